@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { Table } from '#core/Table';
 import { TableMgr } from '#core/TableMgr';
 import { MemoryStorage, useStorage, wallClock } from '#engine';
 import { uiSettings } from '#toolkit';
@@ -12,6 +11,8 @@ import { combineParts, createPartClass } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 
 const COINS_OF_NEW_MAO_PLAYER = 200_000;
+/** Id of the player in the boss ranking. */
+const PLAYER_ID = 12478658;
 /** Id of the gun that the player gets as the first gift. */
 const GIFT_GUN = 1;
 
@@ -37,66 +38,82 @@ function reopenPage(): void {
 
 const readStoredSave = () => JSON.parse(storage.read(SaveStore.SAVE_KEY) ?? 'null');
 
-beforeEach(() => {
+function startAsNewPlayer(): void {
   storage = new TestStorage();
-  useStorage(storage);
-  game.init();
-});
+  reopenPage();
+}
+
+/** Loads a save that has only these fields. */
+function loadSave(fields: object): void {
+  storage.write(SaveStore.SAVE_KEY, JSON.stringify({ aliveTime: wallClock.now(), ...fields }));
+  reopenPage();
+}
+
+beforeEach(startAsNewPlayer);
 
 afterEach(() => vi.restoreAllMocks());
 
 describe('new saves', () => {
-  test('a new save is stored only once', () => {
+  test('the save of a new player is stored only once', () => {
+    startAsNewPlayer();
+
     expect(storage.writes).toBe(1);
   });
 
   test('the fields of a new save are in the order of earlier versions', () => {
+    const positionsInEarlierVersions = {
+      aliveTime: 1,
+      topData: 15,
+      cardRoleExp: 22,
+      cashs: 39,
+      benefit: 52,
+      hasGift: 76,
+      hjmwDbWarehouse: 147,
+    };
+
     const fields = Object.keys(readStoredSave());
-    const someFields = { aliveTime: 1, topData: 15, cardRoleExp: 22, cashs: 39, benefit: 52, hasGift: 76 };
 
-    const positions = Object.keys(someFields).map((name) => [name, fields.indexOf(name) + 1]);
-
-    expect(Object.fromEntries(positions)).toEqual(someFields);
-    expect(fields).toHaveLength(147);
-    expect(fields.at(-1)).toBe('hjmwDbWarehouse');
+    const positions = new Map(fields.map((name, i) => [name, i + 1]));
+    expect(Object.fromEntries(positions)).toMatchObject(positionsInEarlierVersions);
+    expect(fields).toHaveLength(positionsInEarlierVersions.hjmwDbWarehouse);
   });
 
-  test('a new save has a boss ranking with the player in last place', () => {
+  test('a new save has a boss ranking with 11 to 20 rivals and the player in last place', () => {
     const ranking = game.gameData.topData;
     const rivals = ranking.slice(0, -1);
+    const rivalsWithFixedDamage = rivals.filter(({ hurt, type }) => hurt > 0 && type === 1);
+    const rivalsWithDamagePerMinute = rivals.filter(({ hurt, type }) => hurt === 0 && type > 1);
 
-    expect(ranking.length).toBeGreaterThanOrEqual(12);
-    expect(ranking.length).toBeLessThanOrEqual(21);
-    expect(ranking.at(-1)).toEqual({ id: 12478658, hurt: 0, type: 0 });
-    // The damage of a rival is either fixed or grows with the time of day. Then, `type` is the damage per minute.
-    for (const { hurt, type } of rivals) expect(type > 1).toBe(hurt === 0);
+    expect(ranking.at(-1)).toEqual({ id: PLAYER_ID, hurt: 0, type: 0 });
+    expect(rivals.length).toBeGreaterThanOrEqual(11);
+    expect(rivals.length).toBeLessThanOrEqual(20);
+    expect(rivalsWithFixedDamage.length + rivalsWithDamagePerMinute.length).toBe(rivals.length);
   });
 
-  test('a new save contains only items that exist in the tables', () => {
+  test('all items of a new player exist in the tables', () => {
     loadTables();
     const save = game.gameData;
-    const tables = TableMgr.inst;
-    const idsByTable: [Table<object>, readonly number[]][] = [
-      [tables.sys_roleLevelCard, [save.cardRoleLevel]],
-      [tables.sys_FishRod, save.rods],
-      [tables.sys_FishRole, save.roles],
-      [tables.sys_FishMethods, game.getMethods()],
-      [tables.sys_Weapon, save.bag.map((stack) => stack.id)],
-      [tables.sys_MaoGun, [GIFT_GUN]],
-      [tables.sys_XianProp, save.xBody.flatMap((item) => item?.Id ?? [])],
-      [tables.sys_AnnoRole, save.unLockRoles],
-      [tables.sys_RirUzav, save.rirUzavBag.map((fish) => fish.id)],
-      [tables.sys_RirUzavRod, save.rirUzavRod.map((rod) => rod.id)],
-      [tables.sys_RirUzavSkin, save.rirUzavSkins],
-      [tables.sys_UiWorldWp, [save.uiWordWeapon]],
-      [tables.sys_RivivuZivoRoleSkin, save.rivivuZivoRoleSkinListDb],
-      [tables.sys_MiningTools, [save.miningTool]],
-      [tables.sys_HjmWorldTool, [save.hjmwHandItemId]],
-      [tables.sys_HjmWorldMapItem, save.hjmwDbMapItem.map((item) => item.id)],
-    ];
+    const idsByTable = [
+      ['sys_roleLevelCard', [save.cardRoleLevel]],
+      ['sys_FishRod', save.rods],
+      ['sys_FishRole', save.roles],
+      ['sys_FishMethods', game.getMethods()],
+      ['sys_Weapon', save.bag.map((stack) => stack.id)],
+      ['sys_MaoGun', [GIFT_GUN]],
+      ['sys_XianProp', save.xBody.flatMap((item) => item?.Id ?? [])],
+      ['sys_AnnoRole', save.unLockRoles],
+      ['sys_RirUzav', save.rirUzavBag.map((fish) => fish.id)],
+      ['sys_RirUzavRod', save.rirUzavRod.map((rod) => rod.id)],
+      ['sys_RirUzavSkin', save.rirUzavSkins],
+      ['sys_UiWorldWp', [save.uiWordWeapon]],
+      ['sys_RivivuZivoRoleSkin', save.rivivuZivoRoleSkinListDb],
+      ['sys_MiningTools', [save.miningTool]],
+      ['sys_HjmWorldTool', [save.hjmwHandItemId]],
+      ['sys_HjmWorldMapItem', save.hjmwDbMapItem.map((item) => item.id)],
+    ] as const;
 
-    const missingItems = idsByTable.flatMap(([table, ids], tableIndex) =>
-      ids.filter((id) => !table.getData(id)).map((id) => ({ tableIndex, id })),
+    const missingItems = idsByTable.flatMap(([table, ids]) =>
+      ids.filter((id) => !TableMgr.inst[table].getData(id)).map((id) => `${table} ${id}`),
     );
 
     expect(missingItems).toEqual([]);
@@ -106,8 +123,8 @@ describe('new saves', () => {
 describe('stored saves', () => {
   test('an intact save is loaded unchanged and not written again', () => {
     const [mapWithoutRod, mapWithRod] = [0, 3];
+    // The levels of the maps without a rod are stored as null.
     game.setRodLevel(mapWithRod);
-    game.setFishMaxNum(1, 20);
     const saveBefore = structuredClone(readStoredSave());
     const writesBefore = storage.writes;
 
@@ -115,120 +132,150 @@ describe('stored saves', () => {
 
     expect(game.gameData).toEqual(saveBefore);
     expect(storage.writes).toBe(writesBefore);
-    // The levels of the first maps are stored as null.
     expect(game.getRodLevel(mapWithoutRod)).toBe(0);
     expect(game.getRodLevel(mapWithRod)).toBe(1);
   });
 
-  test('missing and invalid fields are taken from a new save', () => {
+  test('missing fields, and those of a wrong type, get the values of a new save', () => {
     const validFields = { coin: 7, rods: [], hjmwMapItem: [{ id: 1 }], xBody: [null] };
-    const incompleteFields = { package: { weightHas: 5 }, fishMaxNum: [20], hjmwDbBagItem: [[], null] };
-    const invalidFields = { DLRoleSX: 3, currentEq: [], baitNum: 1, warehouse: 'all' };
-    const save = {
-      aliveTime: wallClock.now(),
+    const fieldsOfWrongType = {
+      DLRoleSX: 3,
+      currentEq: [],
+      baitNum: 1,
+      warehouse: 'all',
       fishCollection: null,
-      ...validFields,
-      ...incompleteFields,
-      ...invalidFields,
     };
-    storage.write(SaveStore.SAVE_KEY, JSON.stringify(save));
 
-    reopenPage();
+    loadSave({ ...validFields, ...fieldsOfWrongType });
 
+    const [storageTime, randomRanking] = [expect.any(Number), expect.any(Array)];
     expect(game.gameData).toEqual({
       ...game.newSave(),
       ...validFields,
-      package: { weightMax: 200, weightHas: 5, goods: [] },
-      fishMaxNum: [20, 10, 10, 10, 10],
-      hjmwDbBagItem: [[], [{ id: 10001, num: 1 }]],
-      aliveTime: expect.any(Number),
-      topData: expect.any(Array),
+      aliveTime: storageTime,
+      topData: randomRanking,
     });
     expect(game.getUserRank()).toBeDefined();
   });
 
-  test('invalid levels and empty entries are repaired', () => {
-    const levels = { knifeLevel: [-1, null, 2.5, 999], cardRoleLevel: 1.5, hjmwDbRoleLevel: [-3, 2] };
-    const owned = { cards: [null, { id: 2, num: 1 }], rirUzavRod: [null, { id: 999, level: -1 }] };
-    Object.assign(game.gameData, levels, owned, { xBody: [null, { Id: 7000 }] });
-    game.saveData();
-
-    game.init();
+  test('incomplete objects and lists are completed from a new save', () => {
+    loadSave({ package: { weightHas: 5 }, fishMaxNum: [20], hjmwDbBagItem: [[], null] });
 
     expect(game.gameData).toMatchObject({
-      knifeLevel: [0, null, 2, 999],
-      cardRoleLevel: 1,
-      hjmwDbRoleLevel: [1, 2],
-      cards: [{ id: 2, num: 1 }],
-      // Without the first rod, the game can't be played.
-      rirUzavRod: [
-        { id: 1, level: 1 },
-        { id: 999, level: 1 },
-      ],
-      xBody: [null, { Id: 7000 }],
+      package: { weightHas: 5, weightMax: 200, goods: [] },
+      fishMaxNum: [20, 10, 10, 10, 10],
+      hjmwDbBagItem: [[], [{ id: 10001, num: 1 }]],
     });
   });
 
-  test('a role without hit points gets those of a new save', () => {
-    Object.assign(game.gameData, { maxHp: 0, DLRoleSX: { Hp: -3, ATK: 12, HL: 5 } });
-    game.saveData();
+  test('invalid levels are rounded down and raised to the lowest level, but high and missing ones stay', () => {
+    loadSave({
+      knifeLevel: [-1, 2.5, 999, null],
+      cardRoleLevel: 1.5,
+      hjmwDbRoleLevel: [-3, 2],
+      rirUzavRod: [{ id: 1, level: -1 }],
+    });
 
-    game.init();
+    expect(game.gameData).toMatchObject({
+      knifeLevel: [0, 2, 999, null],
+      cardRoleLevel: 1,
+      hjmwDbRoleLevel: [1, 2],
+      rirUzavRod: [{ id: 1, level: 1 }],
+    });
+  });
 
-    expect(game.gameData).toMatchObject({ maxHp: 1, DLRoleSX: { Hp: 200, ATK: 12, HL: 5 } });
+  test('empty entries are removed from collections, but not from equipment slots', () => {
+    const [card, weapon] = [{ id: 2, num: 1 }, { Id: 7000 }];
+
+    loadSave({ cards: [null, card], xBody: [null, weapon] });
+
+    expect(game.gameData).toMatchObject({ cards: [card], xBody: [null, weapon] });
+  });
+
+  test('a player without hit points or the first fishing rod gets them back, because they are needed to play', () => {
+    const [firstRod, otherRod] = [
+      { id: 1, level: 1 },
+      { id: 999, level: 2 },
+    ];
+
+    loadSave({ maxHp: 0, DLRoleSX: { Hp: -3, ATK: 12, HL: 5 }, rirUzavRod: [otherRod] });
+
+    expect(game.gameData).toMatchObject({
+      maxHp: 1,
+      DLRoleSX: { Hp: 200, ATK: 12, HL: 5 },
+      rirUzavRod: [firstRod, otherRod],
+    });
   });
 
   const setClock = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
 
-  /** Daily values after the player has used and bought bait, fought the boss and opened a gift. */
-  const usedValues = { baitNum: [3, 12, 10, -1, 9], buyBaitNum: [1, 0, 2, 0, 0], atkBoss: 4 };
-  const useDailyValues = (): void => {
-    Object.assign(game.gameData, usedValues);
-    game.setGiftGot(1);
-  };
+  function startGameAt(time: string): void {
+    setClock(time);
+    game.init();
+  }
 
-  test.each([
-    { started: '3-6 00:01', saved: '3-6 00:02', next: '3-6 23:59' },
-    { started: '3-7 10:00', saved: '3-7 10:10', next: '3-7 11:00' },
-  ])('daily values stay the same from $saved to $next', ({ started, saved, next }) => {
-    setClock(started);
-    game.clearData();
-    setClock(saved);
-    useDailyValues();
+  /** Whether another start at the same time changes the save. */
+  function doesRestartChangeSave(): boolean {
+    const writesBefore = storage.writes;
+    game.init();
+    return storage.writes > writesBefore;
+  }
+
+  /** Kinds of bait supply on a map. Every morning, the player gets the daily bait. */
+  const [DAILY_BAIT, NEARLY_USED_UP, BOUGHT_BAIT, UNLIMITED_BAIT] = [10, 3, 12, -1];
+  const BAIT_PURCHASES = [0, 0, 1, 2, 0];
+
+  /** Uses and buys bait, fights the boss and opens a gift. */
+  function playAt(time: string): void {
+    setClock(time);
+    const baitNum = [DAILY_BAIT, NEARLY_USED_UP, BOUGHT_BAIT, UNLIMITED_BAIT, NEARLY_USED_UP];
+    Object.assign(game.gameData, { baitNum, buyBaitNum: BAIT_PURCHASES, atkBoss: 4 });
+    game.setGiftGot(1);
+  }
+
+  test('daily values stay the same until midnight', () => {
+    startGameAt('03-06 00:01');
+    playAt('03-06 00:02');
     const saveBefore = structuredClone(readStoredSave());
 
-    setClock(next);
-    game.init();
+    for (const time of ['10:00', '23:59']) {
+      startGameAt(`03-06 ${time}`);
 
-    expect(readStoredSave()).toMatchObject(saveBefore);
-    expect(game.canGetGift(1)).toBe(false);
+      expect(readStoredSave(), time).toMatchObject(saveBefore);
+      expect(game.canGetGift(1), time).toBe(false);
+    }
   });
 
-  test.each([
-    {
-      when: 'after midnight',
-      times: { started: '3-6 08:00', saved: '3-6 23:59', next: '3-7 00:01' },
-      bait: { baitNum: [10, 12, 10, 10, 10], buyBaitNum: [0, 0, 0, 0, 0] },
-    },
-    {
-      when: 'at the next start after a night in the game, except bait that was bought since midnight',
-      times: { started: '3-6 23:50', saved: '3-7 00:10', next: '3-7 10:00' },
-      bait: { baitNum: [10, 12, 10, -1, 10], buyBaitNum: usedValues.buyBaitNum },
-    },
-  ])('daily values are reset once $when', ({ times, bait }) => {
-    setClock(times.started);
-    game.clearData();
-    setClock(times.saved);
-    useDailyValues();
+  test('the first start of a day refills the bait and resets the other daily values', () => {
+    startGameAt('03-06 08:00');
+    playAt('03-06 23:59');
 
-    setClock(times.next);
-    game.init();
+    startGameAt('03-07 00:01');
 
-    expect(readStoredSave()).toMatchObject({ ...bait, atkBoss: 0, benefit: [] });
+    expect(readStoredSave()).toMatchObject({
+      baitNum: [DAILY_BAIT, DAILY_BAIT, BOUGHT_BAIT, DAILY_BAIT, DAILY_BAIT],
+      buyBaitNum: [0, 0, 0, 0, 0],
+      atkBoss: 0,
+      benefit: [],
+    });
     expect(game.canGetGift(1)).toBe(true);
-    const writesAfterReset = storage.writes;
-    game.init();
-    expect(storage.writes).toBe(writesAfterReset);
+    expect(doesRestartChangeSave()).toBe(false);
+  });
+
+  test('after a night in the game, the next start resets the daily values, but not bought bait', () => {
+    startGameAt('03-06 23:50');
+    playAt('03-07 00:10');
+
+    startGameAt('03-07 10:00');
+
+    expect(readStoredSave()).toMatchObject({
+      baitNum: [DAILY_BAIT, DAILY_BAIT, BOUGHT_BAIT, UNLIMITED_BAIT, DAILY_BAIT],
+      buyBaitNum: BAIT_PURCHASES,
+      atkBoss: 0,
+      benefit: [],
+    });
+    expect(game.canGetGift(1)).toBe(true);
+    expect(doesRestartChangeSave()).toBe(false);
   });
 
   test.each(['{"coin":1', '[]', '7'])(
@@ -239,10 +286,10 @@ describe('stored saves', () => {
       storage.write(SaveStore.SAVE_KEY, text);
       reopenPage();
       expect(readStoredSave().coinMao).toBe(COINS_OF_NEW_MAO_PLAYER);
+
+      // Later damaged saves don't replace the first one, which has the most progress.
       storage.write(SaveStore.SAVE_KEY, 'damaged again');
       reopenPage();
-
-      // Later ones don't replace the first damaged save, which has the most progress.
       expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
       expect(errorLog).toHaveBeenCalledTimes(2);
     },
@@ -293,6 +340,7 @@ test('clearing all data keeps values that are not stored', () => {
 
 test('click sounds are on again after all data is cleared', () => {
   game.sound = false;
+  // Applies the setting to the buttons.
   SoundMgr.instance.stopAllSound();
   expect(uiSettings.playsClickSounds).toBe(false);
 

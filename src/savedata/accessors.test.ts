@@ -5,7 +5,7 @@ import { loadTables } from '../table/loadTables.ts';
 import { GameData } from './GameData.ts';
 import { MaoEquipSlot, MaoGoodsType } from './parts/DavGoods.ts';
 import { MiningItemType } from './parts/Mining.ts';
-import { ZavIrovEquipment, ZavIrovPlace } from './parts/ZavIrov.ts';
+import { ZavIrovAttrType, ZavIrovEquipment, ZavIrovPlace } from './parts/ZavIrov.ts';
 
 const game = GameData.inst;
 const {
@@ -28,13 +28,17 @@ const [lightDrug, heavyDrug] = [
   { ID: 3, Weight: 15 },
 ];
 const ring = { ID: 6000, BagNum: 2 };
+const [separateGoods, stackedGoods] = [
+  { ID: 1, Type: 1 },
+  { ID: 3, Type: 3 },
+];
 
 /** Writes and events in their order: "save", or the name of the event and its payload. */
-const log: string[] = [];
+const savesAndEvents: string[] = [];
 
 class LoggingStorage extends MemoryStorage {
   override write(key: string, text: string): boolean {
-    log.push('save');
+    savesAndEvents.push('save');
     return super.write(key, text);
   }
 }
@@ -42,7 +46,7 @@ class LoggingStorage extends MemoryStorage {
 beforeAll(() => {
   useStorage(new LoggingStorage());
   vi.spyOn(EventBus, 'Send').mockImplementation((name, payload) => {
-    log.push(payload ? `${name} ${JSON.stringify(payload)}` : name);
+    savesAndEvents.push(payload ? `${name} ${JSON.stringify(payload)}` : name);
   });
   loadTables();
   // A gun accepts accessories of type 2 if its `PJ2` is 1.
@@ -57,10 +61,7 @@ beforeAll(() => {
     Package: [backpack],
     Helmet: [heavyHelmet, lightHelmet],
     Drug: [lightDrug, heavyDrug],
-    ShoolGoods: [
-      { ID: 1, Type: 1 },
-      { ID: 3, Type: 3 },
-    ],
+    ShoolGoods: [separateGoods, stackedGoods],
     XianProp: [ring],
   });
 });
@@ -70,11 +71,12 @@ afterAll(() => vi.restoreAllMocks());
 beforeEach(() => {
   game.init();
   game.clearData();
-  log.length = 0;
+  savesAndEvents.length = 0;
 });
 
 test.each<[name: string, set: () => void, log: string[]]>([
   ['Coin', () => (game.Coin = 1), ['save', 'MVC_CASH_CHANGE']],
+  ['Power', () => (game.Power = 0), ['save', 'MVC_POWER']],
   ['cardCoin', () => (game.cardCoin = 1), ['MVC_CASH_CHANGE', 'save']],
   ['xCoin', () => (game.xCoin = 1), ['save', 'MVC_CASH_CHANGE']],
   ['xPlayerExp', () => (game.xPlayerExp = 1), ['MVC_ZAVIROV_EXP_CHANGE', 'save']],
@@ -88,34 +90,28 @@ test.each<[name: string, set: () => void, log: string[]]>([
 ])('setting %s stores the save and sends its event in the right order', (_name, set, expectedLog) => {
   set();
 
-  expect(log).toEqual(expectedLog);
+  expect(savesAndEvents).toEqual(expectedLog);
 });
 
 describe('all games', () => {
   test('the player can spend all coins, but no more', () => {
     game.Coin = 5;
-    log.length = 0;
+    savesAndEvents.length = 0;
 
     const canSpendSix = game.useCoin(6);
     const canSpendFive = game.useCoin(5);
 
     expect({ canSpendSix, canSpendFive }).toEqual({ canSpendSix: false, canSpendFive: true });
     expect(game.gameData.coin).toBe(0);
-    expect(log).toEqual(['save', 'MVC_CASH_CHANGE']);
+    expect(savesAndEvents).toEqual(['save', 'MVC_CASH_CHANGE']);
   });
 
   test("power can't be used when there is none", () => {
     game.Power = 0;
-    log.length = 0;
+    savesAndEvents.length = 0;
 
     expect(game.usePower()).toBe(false);
-    expect(log).toEqual([]);
-  });
-
-  test('setting the power sends an event', () => {
-    game.Power = 0;
-
-    expect(log).toEqual(['save', 'MVC_POWER']);
+    expect(savesAndEvents).toEqual([]);
   });
 
   test('a gift is recorded only once', () => {
@@ -123,73 +119,75 @@ describe('all games', () => {
     game.addGift(2);
 
     expect(game.gameData.hasGift).toEqual([2]);
-    expect(log).toEqual(['save']);
+    expect(savesAndEvents).toEqual(['save']);
   });
 
-  test('a locked game is recorded every time', () => {
+  test('a game that is locked twice is listed twice', () => {
     game.addLockGame('a');
     game.addLockGame('a');
 
     expect(game.gameData.lockGames).toEqual(['a', 'a']);
-    expect(log).toEqual(['save', 'save']);
+    expect(savesAndEvents).toEqual(['save', 'save']);
   });
 
   test('cards are stacked and sorted by id', () => {
+    const cardsOfNewPlayer = [{ id: 1, num: 1 }];
+    expect(game.gameData.cards).toEqual(cardsOfNewPlayer);
+
     for (const id of [3, 2, 3]) game.addCard(id);
 
-    expect(game.gameData.cards).toEqual([
-      { id: 1, num: 1 },
-      { id: 2, num: 1 },
-      { id: 3, num: 2 },
-    ]);
-    expect(game.getCard(9)).toBeNull();
+    expect(game.gameData.cards).toEqual([...cardsOfNewPlayer, { id: 2, num: 1 }, { id: 3, num: 2 }]);
+    expect(game.getCard(9), 'a missing card').toBeNull();
   });
 });
 
 describe('VaviVivo', () => {
-  test('a fishing method is learnt with its first level', () => {
-    expect(game.getMethods()).toEqual([1]);
+  test('the player learns a new fishing method by raising its level', () => {
+    const [knownMethod, newMethod] = [1, 4];
+    expect(game.getMethods()).toEqual([knownMethod]);
 
-    game.upMethodsLevel(4);
+    game.upMethodsLevel(newMethod);
 
-    expect(game.getMethods()).toEqual([1, 4]);
-    expect(log).toEqual(['save']);
+    expect(game.getMethods()).toEqual([knownMethod, newMethod]);
+    expect(savesAndEvents).toEqual(['save']);
   });
 
-  test('a map is new only at the first visit', () => {
-    const isStartMapNew = game.pushMap(0);
-    const isMapNew = game.pushMap(3);
-    const isMapNewAgain = game.pushMap(3);
+  test('each map except the first one is announced once', () => {
+    const [firstMap, otherMap] = [0, 3];
 
-    expect({ isStartMapNew, isMapNew, isMapNewAgain }).toEqual({
-      isStartMapNew: false,
-      isMapNew: true,
-      isMapNewAgain: false,
-    });
-    expect(log).toEqual(['save']);
+    const isAnnounced = [firstMap, otherMap, otherMap].map((map) => game.pushMap(map));
+
+    expect(isAnnounced).toEqual([false, true, false]);
+    expect(savesAndEvents).toEqual(['save']);
   });
 });
 
-test('Frog: the price of a sold frog is rounded and added to the shared coins', () => {
+test('removing a frog sells it for its rounded price', () => {
   const frog = { UUID: 'a', price: 7.6, position: 0, data: 0 };
   game.addFrog(frog);
-  log.length = 0;
+  savesAndEvents.length = 0;
 
   game.removeFrog('unknown');
-  game.removeFrog(frog.UUID);
+  expect(savesAndEvents).toEqual([]);
 
+  game.removeFrog(frog.UUID);
   expect(game.gameData).toMatchObject({ coin: 8, haveFrog: [] });
-  expect(log).toEqual(['save', 'MVC_CASH_CHANGE', 'MVC_delete_frog ["a"]', 'MVC_numItems_frog', 'save']);
+  expect(savesAndEvents).toEqual([
+    'save',
+    'MVC_CASH_CHANGE',
+    'MVC_delete_frog ["a"]',
+    'MVC_numItems_frog',
+    'save',
+  ]);
 });
 
 describe('ZezOzovud', () => {
-  test.each([
-    { hp: 1.23456, storedHp: 1.2345 },
-    { hp: 1.001, storedHp: 1.001 },
-  ])('$hp hit points are rounded down to four decimal places', ({ hp, storedHp }) => {
-    game.maxHp = hp;
+  test('hit points are rounded down to four decimal places', () => {
+    game.maxHp = 1.23456;
+    expect(game.maxHp).toBe(1.2345);
 
-    expect(game.maxHp).toBe(storedHp);
+    game.maxHp = 1.001;
+    expect(game.maxHp).toBe(1.001);
   });
 
   test('an empty stack is removed from the bag', () => {
@@ -198,11 +196,11 @@ describe('ZezOzovud', () => {
 
     game.delBag(onlyItem.type, onlyItem.id, 1);
     expect(game.gameData.bag).toEqual([]);
-    expect(log).toEqual(['save', 'MVC_BAG_CHANGE']);
+    expect(savesAndEvents).toEqual(['save', 'MVC_BAG_CHANGE']);
 
     // Nothing is stored when the missing item is removed again.
     game.delBag(onlyItem.type, onlyItem.id, 1);
-    expect(log).toEqual(['save', 'MVC_BAG_CHANGE']);
+    expect(savesAndEvents).toEqual(['save', 'MVC_BAG_CHANGE']);
   });
 
   test('new items are added to the bag', () => {
@@ -211,13 +209,13 @@ describe('ZezOzovud', () => {
     game.addBag(2, 7, 1);
 
     expect(game.gameData.bag).toEqual([itemOfNewPlayer, { type: 2, id: 7, num: 1 }]);
-    expect(log).toEqual(['save', 'MVC_BAG_CHANGE']);
+    expect(savesAndEvents).toEqual(['save', 'MVC_BAG_CHANGE']);
   });
 });
 
 describe('Dav', () => {
-  test('a backpack refuses goods that are too heavy, except bullets', () => {
-    // With one light drug more, the backpack would reach its maximum.
+  test('a backpack stays below its maximum weight, but takes any number of bullets', () => {
+    // With one light drug more, the backpack would weigh exactly the maximum.
     const heavyDrugCount = (game.Package.weightMax - lightDrug.Weight) / heavyDrug.Weight;
 
     const isTaken = {
@@ -227,49 +225,52 @@ describe('Dav', () => {
     };
 
     expect(isTaken).toEqual({ heavyDrugs: true, lightDrug: false, bullets: true });
-    expect(log).toEqual(['save', 'save']);
+    expect(savesAndEvents).toEqual(['save', 'save']);
   });
 
   test('a backpack becomes lighter when goods are removed', () => {
     game.addMaoGoodsToPackage(DRUG, heavyDrug.ID, 13);
-    game.addMaoGoodsToPackage(BULLETS, 1, 999);
-    log.length = 0;
+    const bulletsWithoutWeight = 999;
+    game.addMaoGoodsToPackage(BULLETS, 1, bulletsWithoutWeight);
+    savesAndEvents.length = 0;
 
     game.delPackage(DRUG, heavyDrug.ID, 3);
 
     const remainingCount = 13 - 3;
     expect(game.getPackageDrugs()).toEqual([{ type: DRUG, id: heavyDrug.ID, num: remainingCount }]);
     expect(game.Package).toMatchObject({ weightMax: 200, weightHas: remainingCount * heavyDrug.Weight });
-    expect(log).toEqual(['save', 'MVC_DEL_PACKAGE']);
+    expect(savesAndEvents).toEqual(['save', 'MVC_DEL_PACKAGE']);
   });
 
   test('an accessory needs a gun that accepts it, and replaces the previous one', () => {
-    const suitableGun = 2;
-    const [firstAccessory, secondAccessory] = [1, 2];
+    const [unsuitableGun, suitableGun] = [1, 2];
+    const [accessory, otherAccessory] = [1, 2];
+    expect(game.wearEq(ACCESSORY, accessory), 'without a gun').toBe(false);
 
-    const isEquippedWithoutGun = game.wearEq(ACCESSORY, firstAccessory);
+    game.wearEq(GUN, unsuitableGun);
+    expect(game.wearEq(ACCESSORY, accessory), 'with an unsuitable gun').toBe(false);
+
     game.wearEq(GUN, suitableGun);
-    const isEquippedOnGun = game.wearEq(ACCESSORY, firstAccessory);
-    game.wearEq(ACCESSORY, secondAccessory);
+    expect(game.wearEq(ACCESSORY, accessory), 'with a suitable gun').toBe(true);
 
-    expect({ isEquippedWithoutGun, isEquippedOnGun }).toEqual({
-      isEquippedWithoutGun: false,
-      isEquippedOnGun: true,
-    });
-    expect(game.gameData.warehouse).toEqual([{ type: ACCESSORY, id: firstAccessory, num: 1 }]);
+    game.wearEq(ACCESSORY, otherAccessory);
+    const replacedAccessory = { type: ACCESSORY, id: accessory, num: 1 };
+    expect(game.gameData.warehouse).toEqual([replacedAccessory]);
   });
 
   test('a third gun replaces the first one, which returns to the warehouse with its accessory', () => {
+    // Only the first gun accepts the accessory.
     const [firstGun, secondGun, thirdGun] = [2, 3, 1];
+    const accessory = 2;
     for (const gun of [firstGun, secondGun]) expect(game.wearEq(GUN, gun)).toBe(true);
-    expect(game.wearEq(ACCESSORY, 2)).toBe(true);
+    expect(game.wearEq(ACCESSORY, accessory)).toBe(true);
 
     expect(game.wearEq(GUN, thirdGun)).toBe(true);
 
     const { Gun_1, Gun_2 } = game.WearEq;
     expect([Gun_1?.ID, Gun_2?.ID]).toEqual([thirdGun, secondGun]);
     expect(game.gameData.warehouse).toEqual([
-      { type: ACCESSORY, id: 2, num: 1 },
+      { type: ACCESSORY, id: accessory, num: 1 },
       { type: GUN, id: firstGun, num: 1 },
     ]);
   });
@@ -294,6 +295,7 @@ describe('Dav', () => {
     expect(game.addMaoGoodsToPackage(DRUG, heavyDrug.ID, drugCount)).toBe(true);
     expect(game.addMaoGoodsToPackage(HELMET, lightHelmet.ID, 1)).toBe(true);
 
+    // Unlike `wearEq`, this moves the replaced helmet to the backpack.
     expect(game.wearGameEq(HELMET, lightHelmet.ID)).toBe(true);
 
     expect(game.gameData.currentEq).toMatchObject({ HelmetID: lightHelmet.ID });
@@ -323,30 +325,32 @@ describe('ZavIrov', () => {
     expect(game.getZavIrovBagSize()).toBe(sizeWithoutRing + ring.BagNum);
   });
 
-  test('a skill can be unequipped only if the bag has space', () => {
+  test('a skill book can be unequipped only if the bag has space', () => {
+    const secondBook = game.getBodyProp(ZavIrovPlace.SKILL2);
+    expect(secondBook).not.toBeNull();
+    // The ring makes the bag larger.
     game.eqProp(createRing());
     const hasOneSlotLeft = () => game.BagItemNum === game.getZavIrovBagSize() - 1;
     while (!hasOneSlotLeft()) game.xAddBag(new ZavIrovEquipment(1, ZavIrovPlace.WQ));
 
-    const isFirstUnequipped = game.unEqProp(ZavIrovPlace.SKILL1);
-    const isSecondUnequipped = game.unEqProp(ZavIrovPlace.SKILL2);
+    expect(game.unEqProp(ZavIrovPlace.SKILL1), 'with one free slot').toBe(true);
+    expect(game.unEqProp(ZavIrovPlace.SKILL2), 'with a full bag').toBe(false);
 
-    expect({ isFirstUnequipped, isSecondUnequipped }).toEqual({
-      isFirstUnequipped: true,
-      isSecondUnequipped: false,
-    });
     expect(game.getBodyProp(ZavIrovPlace.SKILL1)).toBeNull();
+    expect(game.getBodyProp(ZavIrovPlace.SKILL2)).toBe(secondBook);
   });
 
   test('an attribute can be raised only with unspent points', () => {
-    game.addAttribute(2);
-    expect(log).toEqual([]);
+    game.addAttribute(ZavIrovAttrType.Hp);
+    expect(savesAndEvents).toEqual([]);
 
     game.xAttribute = 1;
-    game.addAttribute(2);
+    game.addAttribute(ZavIrovAttrType.Hp);
 
-    expect(game.gameData).toMatchObject({ xHasAttributes: [0, 0, 1, 0], xAttribute: 0 });
-    expect(log).toEqual(['save', 'save']);
+    const [atk, def, hp, mana] = [0, 0, 1, 0];
+    expect(game.gameData).toMatchObject({ xHasAttributes: [atk, def, hp, mana], xAttribute: 0 });
+    // The new point and its use are both stored.
+    expect(savesAndEvents).toEqual(['save', 'save']);
   });
 });
 
@@ -364,79 +368,82 @@ describe('DouLuo', () => {
     ]);
   });
 
-  test('removing a missing item sends an event, too', () => {
-    game.delDlBag(9, 2, 1);
+  test('the bag is stored and sends its event even if a missing item is removed', () => {
+    const missingItem = { id: 9, type: 2 };
 
-    expect(log).toEqual(['save', 'MVC_BAG_CHANGED']);
+    game.delDlBag(missingItem.id, missingItem.type, 1);
+
+    expect(savesAndEvents).toEqual(['save', 'MVC_BAG_CHANGED']);
   });
 });
 
-test('DuVu: attribute levels start at 0', () => {
-  expect(game.getDuvuAttrLv(5)).toBe(0);
+test('DuVu: the first upgrade raises an attribute from level 0 to 1', () => {
+  const attribute = 5;
+  expect(game.getDuvuAttrLv(attribute)).toBe(0);
 
-  game.upDuvuAttrLv(5);
+  game.upDuvuAttrLv(attribute);
 
-  expect(game.getDuvuAttrLv(5)).toBe(1);
-  expect(log).toEqual(['save']);
+  expect(game.getDuvuAttrLv(attribute)).toBe(1);
+  expect(savesAndEvents).toEqual(['save']);
 });
 
-test('School: only goods with a type above 1 are stacked', () => {
-  const [singleItem, stackedItem] = [1, 3];
-  for (const id of [singleItem, singleItem, stackedItem, stackedItem]) game.addSchoolBag(id, 1);
-  game.addSchoolBag(stackedItem, 0);
+test('School: goods are stacked, except those of type 1', () => {
+  for (const { ID } of [separateGoods, separateGoods, stackedGoods, stackedGoods]) game.addSchoolBag(ID, 1);
+  expect(savesAndEvents).toEqual(['save', 'save', 'save', 'save']);
+
+  // Adding nothing doesn't store the save.
+  game.addSchoolBag(stackedGoods.ID, 0);
+  expect(savesAndEvents).toHaveLength(4);
 
   expect(game.gameData.schoolBag).toEqual([
-    { id: singleItem, num: 1 },
-    { id: singleItem, num: 1 },
-    { id: stackedItem, num: 2 },
+    { id: separateGoods.ID, num: 1 },
+    { id: separateGoods.ID, num: 1 },
+    { id: stackedGoods.ID, num: 2 },
   ]);
-  expect(log).toEqual(['save', 'save', 'save', 'save']);
 });
 
 describe('RirUzav', () => {
   test('skills are sorted by id and learnt only once', () => {
-    game.addRirUzavSkill(5, 2);
-    game.addRirUzavSkill(3, 1);
-    game.addRirUzavSkill(3, 1);
+    const [highSkill, lowSkill] = [
+      { id: 5, type: 20 },
+      { id: 3, type: 10 },
+    ];
+
+    for (const { id, type } of [highSkill, lowSkill, lowSkill]) game.addRirUzavSkill(id, type);
 
     expect(game.gameData.rirUzavSkill).toEqual([
-      { id: 3, level: 1, type: 1 },
-      { id: 5, level: 1, type: 2 },
+      { ...lowSkill, level: 1 },
+      { ...highSkill, level: 1 },
     ]);
-    expect(log).toEqual(['save', 'save']);
+    expect(savesAndEvents).toEqual(['save', 'save']);
   });
 
   test('only a learnt skill can be levelled up', () => {
     game.addRirUzavSkill(3, 1);
-    log.length = 0;
+    savesAndEvents.length = 0;
 
     game.rirUzavSkillLevelUp(3);
     game.rirUzavSkillLevelUp(4);
 
     expect(game.gameData.rirUzavSkill).toEqual([{ id: 3, level: 2, type: 1 }]);
-    expect(log).toEqual(['save']);
+    expect(savesAndEvents).toEqual(['save']);
   });
 
-  test('fish of the same kind are stacked', () => {
+  test('fish of the same kind are stacked, and the stack disappears with its last fish', () => {
     const fishOfNewPlayer = structuredClone(game.gameData.rirUzavBag);
+    const newFish = 12;
 
-    game.addFishBag(12);
-    game.addFishBag(12);
+    game.addFishBag(newFish);
+    game.addFishBag(newFish);
+    expect(game.gameData.rirUzavBag).toEqual([...fishOfNewPlayer, { id: newFish, count: 2 }]);
 
-    expect(game.gameData.rirUzavBag).toEqual([...fishOfNewPlayer, { id: 12, count: 2 }]);
-  });
-
-  test('a kind of fish disappears from the bag with its last fish', () => {
-    const [fish, ...otherFish] = structuredClone(game.gameData.rirUzavBag);
-
-    game.delFishBag(fish!.id, fish!.count);
-
-    expect(game.gameData.rirUzavBag).toEqual(otherFish);
+    game.delFishBag(newFish, 2);
+    expect(game.gameData.rirUzavBag).toEqual(fishOfNewPlayer);
   });
 });
 
 describe('DivaZave', () => {
-  test('each map has its own coins', () => {
+  test('adding coins changes only one map, and its number is in the event', () => {
     const [firstMap, secondMap] = [1, 2];
 
     game.addCoinDivaZave(firstMap, 50);
@@ -446,7 +453,7 @@ describe('DivaZave', () => {
     expect(game.getCoinDivaZave(firstMap)).toBe(50 - 20);
     expect(game.getCoinDivaZave(secondMap)).toBe(7);
     const [firstMapEvent, secondMapEvent] = ['MVC_CASH_CHANGE [1]', 'MVC_CASH_CHANGE [2]'];
-    expect(log).toEqual([firstMapEvent, 'save', secondMapEvent, 'save', firstMapEvent, 'save']);
+    expect(savesAndEvents).toEqual([firstMapEvent, 'save', secondMapEvent, 'save', firstMapEvent, 'save']);
   });
 
   test('the oldest fish of a map comes first', () => {
@@ -469,7 +476,7 @@ describe('DivaZave', () => {
     game.addFishCollection(map, species);
 
     expect(game.fishCollectionNum(map)).toBe(1);
-    expect(log).toEqual(['save']);
+    expect(savesAndEvents).toEqual(['save']);
   });
 });
 
@@ -494,7 +501,7 @@ describe('DarevoriReziv', () => {
     game.delUIWordBag(missingItem);
 
     expect(game.getUIWordBag()).toEqual(bagBefore);
-    expect(log).toEqual([]);
+    expect(savesAndEvents).toEqual([]);
   });
 
   test('new items are stored behind the others', () => {
@@ -503,7 +510,7 @@ describe('DarevoriReziv', () => {
     game.addUIWordBag(missingItem, 5);
 
     expect(game.getUIWordBag()).toEqual([...bagBefore, { id: missingItem, num: 5 }]);
-    expect(log).toEqual(['save']);
+    expect(savesAndEvents).toEqual(['save']);
   });
 });
 
@@ -521,23 +528,27 @@ describe('RivivuZivo', () => {
     expect(game.getRivivuZivoBagDb(player)).toEqual([{ id: item, num: 2 + 3, type }]);
   });
 
-  test('using items sends an event only when the stack is empty', () => {
+  test('removing some pieces of an item sends an event only if none are left', () => {
     game.addRivivuZivoBagDb(player, item, 5, type);
-    log.length = 0;
 
+    savesAndEvents.length = 0;
     game.removeRivivuZivoBagDb(player, item, 1);
-    expect(log).toEqual(['save']);
+    expect(savesAndEvents).toEqual(['save']);
 
+    savesAndEvents.length = 0;
     game.removeRivivuZivoBagDb(player, item, 4);
-    expect(log.slice(1)).toEqual(['MVC_RivivuZivo_BAG', 'save']);
+    expect(savesAndEvents).toEqual(['MVC_RivivuZivo_BAG', 'save']);
   });
 
-  test('for a missing item, delRivivuZivoBagIdDb sends an event, but removeRivivuZivoBagDb does not', () => {
-    game.removeRivivuZivoBagDb(player, item, 1);
-    expect(log).toEqual([]);
+  test('removing a missing item changes nothing, but delRivivuZivoBagIdDb still sends an event', () => {
+    const missingItem = item;
+    expect(game.getRivivuZivoBagDb(player)).toEqual([]);
 
-    game.delRivivuZivoBagIdDb(player, item);
-    expect(log).toEqual(['MVC_RivivuZivo_BAG', 'save']);
+    game.removeRivivuZivoBagDb(player, missingItem, 1);
+    expect(savesAndEvents).toEqual([]);
+
+    game.delRivivuZivoBagIdDb(player, missingItem);
+    expect(savesAndEvents).toEqual(['MVC_RivivuZivo_BAG', 'save']);
   });
 
   test('a warehouse slot accepts only one kind of item until it is emptied', () => {
@@ -548,23 +559,27 @@ describe('RivivuZivo', () => {
     const isAccepted = [addOne(item), addOne(item), addOne(otherItem)];
     expect(isAccepted).toEqual([true, true, false]);
     expect(game.getRivivuZivoWarehouseIndex(slot)).toEqual({ id: item, num: 2, type });
+    // The refused item isn't stored.
+    expect(savesAndEvents).toEqual(['save', 'save']);
 
     game.delRivivuZivoWarehouseIndex(slot);
+    expect(savesAndEvents).toEqual(['save', 'save', 'save']);
     expect(game.getRivivuZivoWarehouseIndex(slot)).toBeNull();
-    expect(log).toEqual(['save', 'save', 'save']);
+    expect(addOne(otherItem)).toBe(true);
   });
 });
 
 test('Mining: an equipped tool is unequipped when it is removed', () => {
+  const noTool = 0;
   const [onlyTool] = structuredClone(game.MiningBag);
   expect(game.MiningTool).toBe(onlyTool!.id);
 
   game.removeMiningBag(MiningItemType.Tools, onlyTool!.id, 1);
 
-  expect(game.MiningTool).toBe(0);
+  expect(game.MiningTool).toBe(noTool);
   expect(game.MiningBag).toEqual([]);
   // Each event is sent after its change has been stored.
-  expect(log).toEqual(['save', 'MVC_ORE_EQUIP_TOOL', 'save', 'MVC_ORE_BAG_CHANGE']);
+  expect(savesAndEvents).toEqual(['save', 'MVC_ORE_EQUIP_TOOL', 'save', 'MVC_ORE_BAG_CHANGE']);
 });
 
 describe('HjmWorld', () => {
@@ -586,27 +601,31 @@ describe('HjmWorld', () => {
     const missingItem = 9;
 
     game.removeAllHjmwBagItem(missingItem);
-    expect(log).toEqual([]);
+    expect(savesAndEvents).toEqual([]);
 
     game.removeHjmwBagItem(missingItem, 1);
-    expect(log).toEqual(['save', 'MVC_Hjmw_BAG_CHANGE']);
+    expect(savesAndEvents).toEqual(['save', 'MVC_Hjmw_BAG_CHANGE']);
     expect(game.gameData.hjmwBagItem).toEqual(itemsBefore);
   });
 
   test('a whole stack can be moved to the warehouse, and out of it again', () => {
     const player = 1;
-    const woodenSword = 10001;
+    const item = 7;
+    game.addHjmwDbBagItem(player, item, 3);
+    savesAndEvents.length = 0;
 
-    const movedCount = game.removeAllHjmwDbBagItem(player, woodenSword);
-    game.addHjmwDbWarehouse(woodenSword, movedCount);
-    expect(log).toEqual(['save', 'MVC_HjmwDB_BAG_CHANGE [1]', 'save', 'MVC_HjmwDB_WAREHOUSE_CHANGE']);
-    log.length = 0;
+    const movedCount = game.removeAllHjmwDbBagItem(player, item);
+    game.addHjmwDbWarehouse(item, movedCount);
+    const countInWarehouse = game.delHjmwDbWarehouse(item);
+    const countAfterRemoval = game.delHjmwDbWarehouse(item);
 
-    const countInWarehouse = game.delHjmwDbWarehouse(woodenSword);
-    const countAfterRemoval = game.delHjmwDbWarehouse(woodenSword);
-
-    expect({ countInWarehouse, countAfterRemoval }).toEqual({ countInWarehouse: 1, countAfterRemoval: 0 });
-    expect(log).toEqual(['save', 'MVC_HjmwDB_WAREHOUSE_CHANGE']);
+    expect({ movedCount, countInWarehouse, countAfterRemoval }).toEqual({
+      movedCount: 3,
+      countInWarehouse: 3,
+      countAfterRemoval: 0,
+    });
+    const [bagChange, warehouseChange] = ['MVC_HjmwDB_BAG_CHANGE [1]', 'MVC_HjmwDB_WAREHOUSE_CHANGE'];
+    expect(savesAndEvents).toEqual(['save', bagChange, 'save', warehouseChange, 'save', warehouseChange]);
   });
 
   test('a block of the map is removed only if both its id and its position are right', () => {
@@ -615,10 +634,12 @@ describe('HjmWorld', () => {
     game.addHjmwMapItem(newBlock.id, newBlock.x, newBlock.y);
 
     game.removeHjmwMapItem(firstBlock!.id, firstBlock!.x, firstBlock!.y);
+    // The id of one block, but the position of another: removes nothing.
     game.removeHjmwMapItem(firstBlock!.id, newBlock.x, newBlock.y);
 
     expect(game.HjmwMapItem).toEqual([...otherBlocks, newBlock]);
-    expect(log).toEqual(['save', 'save', 'save']);
+    // All three calls store the save.
+    expect(savesAndEvents).toEqual(['save', 'save', 'save']);
   });
 });
 

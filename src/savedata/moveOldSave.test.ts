@@ -5,7 +5,8 @@ import { moveOldSave } from './moveOldSave.ts';
 import { SaveStore } from './SaveStore.ts';
 
 const PAGE_ID = '0.285691078605398';
-const OLD_SAVE = JSON.stringify({ ...GameData.inst.newSave(), coin: 7 });
+const saveWithCoins = (coin: number) => JSON.stringify({ ...GameData.inst.newSave(), coin });
+const OLD_SAVE = saveWithCoins(7);
 
 const sizeOf = (texts: ReadonlyMap<string, string>) => [...texts].flat().join('').length;
 
@@ -40,7 +41,10 @@ class SmallStorage extends MemoryStorage {
  * Starts the game and returns what is stored afterwards. With `changesUntilClosed`, the page closes after this number of
  * changes to the storage, and the game starts again.
  */
-function start(stored: Readonly<Record<string, string>>, freeSpace: number, changesUntilClosed?: number) {
+function start(
+  stored: Readonly<Record<string, string>>,
+  { freeSpace = 0, changesUntilClosed }: { freeSpace?: number; changesUntilClosed?: number } = {},
+) {
   const texts = new Map(Object.entries(stored));
   const maxLength = sizeOf(texts) + freeSpace;
   let wasClosed = false;
@@ -57,34 +61,35 @@ function start(stored: Readonly<Record<string, string>>, freeSpace: number, chan
 
 afterAll(() => useStorage(null));
 
+const movedSave = { [SaveStore.SAVE_KEY]: OLD_SAVE };
+
 test.each([
   { storage: 'a full storage', freeSpace: 0 },
   { storage: 'a storage with much space', freeSpace: OLD_SAVE.length * 2 },
-])('an old save in $storage is moved, whenever the page closes in between', ({ freeSpace }) => {
-  let wasClosed = true;
-  // Closes the page one change later each time, until the move is complete by then.
-  for (let changesUntilClosed = 0; wasClosed; changesUntilClosed++) {
-    const result = start({ gameData: OLD_SAVE, page: PAGE_ID }, freeSpace, changesUntilClosed);
-    wasClosed = result.wasClosed;
+])('an old save in $storage reaches its new key even if the page closes during the move', ({ freeSpace }) => {
+  // An older version in another page stops when it finds another page id than its own.
+  const idAfterMove = '';
 
-    expect(result.stored).toEqual({ [SaveStore.SAVE_KEY]: OLD_SAVE, page: '' });
+  // Closes the page before the first change to the storage, then before the second one, until there are no more.
+  let wasClosed = true;
+  for (let changesUntilClosed = 0; wasClosed; changesUntilClosed++) {
+    const result = start({ gameData: OLD_SAVE, page: PAGE_ID }, { freeSpace, changesUntilClosed });
+
+    expect(result.stored).toEqual({ ...movedSave, page: idAfterMove });
+    wasClosed = result.wasClosed;
   }
 });
-
-const movedSave = { [SaveStore.SAVE_KEY]: OLD_SAVE };
 
 test.each<{ data: string; stored: Record<string, string> }>([
   { data: 'a save without our fields', stored: { gameData: '{"aliveTime":1,"coin":5}', page: '3' } },
   { data: 'a foreign save beside our own', stored: { gameData: '{"coin":5}', ...movedSave } },
   { data: 'a text', stored: { gameData: 'level 3' } },
 ])('data of other games under the old key stays unchanged: $data', ({ stored }) => {
-  expect(start(stored, OLD_SAVE.length).stored).toEqual(stored);
+  expect(start(stored, { freeSpace: OLD_SAVE.length }).stored).toEqual(stored);
 });
 
-test('a save that an older version creates after the move is deleted', () => {
-  const lateSave = OLD_SAVE.replace('"coin":7', '"coin":8');
-
-  const { stored } = start({ gameData: lateSave, ...movedSave }, 0);
+test('if an older version stores its save again after it was moved, this second save is deleted', () => {
+  const { stored } = start({ gameData: saveWithCoins(8), ...movedSave });
 
   expect(stored).toEqual(movedSave);
 });

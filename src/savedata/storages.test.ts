@@ -6,6 +6,10 @@ import { storedNumber } from './stored.ts';
 
 const WRITE_DELAY_MS = 300;
 const VISIT_DURATION_MS = 2000;
+/** Number of coins and levels that a player has from an older version of the game. */
+const OLD = 7;
+/** What the player seems to own while the storage can't be read. */
+const UNREADABLE = 0;
 
 interface Read {
   /** The stored text, or null for a missing key. */
@@ -85,21 +89,20 @@ const level = storedNumber('stroll.level', 0);
 
 /** One entry per visit. */
 interface Visits {
-  /** Coins and levels that the player owns at the beginning. */
-  readonly coins: number[];
-  readonly levels: number[];
+  readonly coinsAtStart: number[];
+  readonly levelsAtStart: number[];
   /** Whether a warning about the storage is shown. */
   readonly warnings: boolean[];
 }
 
 /** Opens the game three times. In each visit, the player earns one coin and one level. */
-function visitThreeTimes(device: Device): Visits {
-  const visits: Visits = { coins: [], levels: [], warnings: [] };
+function earnCoinAndLevelInThreeVisits(device: Device): Visits {
+  const visits: Visits = { coinsAtStart: [], levelsAtStart: [], warnings: [] };
   for (let visit = 0; visit < 3; visit++) {
     const onRefused = vi.fn();
     openGame(device, onRefused);
-    visits.coins.push(GameData.inst.Coin);
-    visits.levels.push(level.value);
+    visits.coinsAtStart.push(GameData.inst.Coin);
+    visits.levelsAtStart.push(level.value);
 
     GameData.inst.Coin++;
     level.value++;
@@ -117,11 +120,10 @@ function openGame(device: Device, onRefused: () => void): void {
   GameData.inst.init();
 }
 
-/** The player has seven coins and seven levels from an older version of the game. */
 function createDeviceWithOldSave(faults: Faults): Device {
   const device = new Device(faults);
-  device.texts.set('gameData', JSON.stringify({ ...GameData.inst.newSave(), coin: 7 }));
-  device.texts.set('stroll.level', '7');
+  device.texts.set('gameData', JSON.stringify({ ...GameData.inst.newSave(), coin: OLD }));
+  device.texts.set('stroll.level', `${OLD}`);
   return device;
 }
 
@@ -137,62 +139,58 @@ const harmlessFaults: readonly { storageThat: string; faults: Faults }[] = [
   { storageThat: 'returns "undefined" for missing keys', faults: returnsForMissingKeys('undefined') },
   { storageThat: 'returns "null" for missing keys', faults: returnsForMissingKeys('null') },
   { storageThat: 'fails for missing keys', faults: failsForMissingKeys },
-  { storageThat: 'finds nothing in the first read of a key', faults: findsNothingAtFirst },
+  { storageThat: 'finds a key only in the second read', faults: findsNothingAtFirst },
   { storageThat: 'fails in the first read of a key', faults: failsAtFirst },
   { storageThat: 'fails three times in a row', faults: failuresInARow(3) },
   { storageThat: 'stores late', faults: storesLate },
 ];
-const noWarnings = [false, false, false];
 
-test.each(harmlessFaults)('a new player loses nothing in a storage that $storageThat', ({ faults }) => {
-  const visits = visitThreeTimes(new Device(faults));
+test.each(harmlessFaults)('a storage that $storageThat loses nothing', ({ faults }) => {
+  const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(faults));
+  const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(faults));
 
-  expect(visits).toEqual({ coins: [0, 1, 2], levels: [0, 1, 2], warnings: noWarnings });
+  const newPlayer = [0, 1, 2];
+  const oldSave = [OLD, OLD + 1, OLD + 2];
+  const warnings = [false, false, false];
+  expect(visitsOfNewPlayer).toEqual({ coinsAtStart: newPlayer, levelsAtStart: newPlayer, warnings });
+  expect(visitsWithOldSave).toEqual({ coinsAtStart: oldSave, levelsAtStart: oldSave, warnings });
 });
 
-test.each(harmlessFaults)('an old save loses nothing in a storage that $storageThat', ({ faults }) => {
-  const visits = visitThreeTimes(createDeviceWithOldSave(faults));
-
-  expect(visits).toEqual({ coins: [7, 8, 9], levels: [7, 8, 9], warnings: noWarnings });
-});
-
-test('if a storage ignores all writes, the player is warned in every visit, and an old save remains', () => {
-  const newPlayer = visitThreeTimes(new Device(ignoresWrites));
-  const playerWithOldSave = visitThreeTimes(createDeviceWithOldSave(ignoresWrites));
-
-  const warnings = [true, true, true];
-  expect(newPlayer).toEqual({ coins: [0, 0, 0], levels: [0, 0, 0], warnings });
-  expect(playerWithOldSave).toEqual({ coins: [7, 7, 7], levels: [7, 7, 7], warnings });
-});
-
-/** Each list has one entry per visit: what the player owns at the beginning, and whether a warning is shown. */
+/** `newPlayer` and `oldSave` are the coins at the start of the three visits, and also the levels. */
 test.each([
   {
-    storageThat: 'fails for stored keys in the first visit',
+    storageThat: 'ignores all writes',
+    faults: ignoresWrites,
+    newPlayer: [0, 0, 0],
+    oldSave: [OLD, OLD, OLD],
+    warnings: [true, true, true],
+  },
+  {
+    storageThat: 'cannot read stored keys in visit 1',
     faults: failsForStoredKeysInVisit(1),
-    ownedByNewPlayer: [0, 1, 2],
-    ownedWithOldSave: [0, 7, 8],
+    newPlayer: [0, 1, 2],
+    oldSave: [UNREADABLE, OLD, OLD + 1],
     warnings: [true, false, false],
   },
   {
-    storageThat: 'fails in the first visit',
+    storageThat: 'cannot read anything in visit 1',
     faults: failsInVisit(1),
-    ownedByNewPlayer: [0, 0, 1],
-    ownedWithOldSave: [0, 7, 8],
+    newPlayer: [UNREADABLE, 0, 1],
+    oldSave: [UNREADABLE, OLD, OLD + 1],
     warnings: [true, false, false],
   },
   {
-    storageThat: 'fails in the second visit',
+    storageThat: 'cannot read anything in visit 2',
     faults: failsInVisit(2),
-    ownedByNewPlayer: [0, 0, 1],
-    ownedWithOldSave: [7, 0, 8],
+    newPlayer: [0, UNREADABLE, 1],
+    oldSave: [OLD, UNREADABLE, OLD + 1],
     warnings: [false, true, false],
   },
-])('a storage that $storageThat loses at most the progress of this visit', (row) => {
-  const newPlayer = visitThreeTimes(new Device(row.faults));
-  const playerWithOldSave = visitThreeTimes(createDeviceWithOldSave(row.faults));
+])('a storage that $storageThat loses only the progress of visits with a warning', (row) => {
+  const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(row.faults));
+  const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(row.faults));
 
-  const { ownedByNewPlayer, ownedWithOldSave, warnings } = row;
-  expect(newPlayer).toEqual({ coins: ownedByNewPlayer, levels: ownedByNewPlayer, warnings });
-  expect(playerWithOldSave).toEqual({ coins: ownedWithOldSave, levels: ownedWithOldSave, warnings });
+  const { newPlayer, oldSave, warnings } = row;
+  expect(visitsOfNewPlayer).toEqual({ coinsAtStart: newPlayer, levelsAtStart: newPlayer, warnings });
+  expect(visitsWithOldSave).toEqual({ coinsAtStart: oldSave, levelsAtStart: oldSave, warnings });
 });

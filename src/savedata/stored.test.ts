@@ -5,10 +5,12 @@ import { GameData } from './GameData.ts';
 import { storedFlag, storedList, storedNumber, storedNumbers } from './stored.ts';
 
 const KEY = 'stroll.value';
+const INITIAL_NUMBER = 7;
+const NUMBER_CHANGED = 'NUMBER_CHANGED';
 const isText = (entry: unknown): entry is string => typeof entry === 'string';
 
 const storedValues = {
-  number: storedNumber(KEY, 7, 'strolled'),
+  number: storedNumber(KEY, INITIAL_NUMBER, NUMBER_CHANGED),
   flag: storedFlag(KEY),
   'flag with initial value true': storedFlag(KEY, true),
   numbers: storedNumbers(KEY),
@@ -18,14 +20,15 @@ const storedValues = {
 beforeEach(() => useStorage(new MemoryStorage()));
 
 test.each([
-  { kind: 'number', initial: 7, value: 1.1, text: '1.1' },
+  { kind: 'number', initial: INITIAL_NUMBER, value: 1.1, text: '1.1' },
   { kind: 'flag', initial: false, value: true, text: '1' },
   { kind: 'flag with initial value true', initial: true, value: false, text: '0' },
   { kind: 'numbers', initial: [], value: [3, 5, 5], text: '3 5 5' },
+  // An empty text is read as null.
   { kind: 'numbers', initial: [], value: [], text: null },
   { kind: 'list', initial: [], value: ['a', 'b'], text: '["a","b"]' },
 ] as const)(
-  '$kind: $value is stored as $text until all data is cleared',
+  '$kind: $value is stored as $text, and "clear all data" restores $initial',
   ({ kind, initial, value, text }) => {
     const stored: { value: unknown } = storedValues[kind];
     expect(stored.value).toEqual(initial);
@@ -40,27 +43,28 @@ test.each([
 );
 
 test.each([
-  { kind: 'number', text: 'many', validPart: 7 },
-  { kind: 'number', text: '', validPart: 7 },
-  { kind: 'number', text: 'undefined', validPart: 7 },
-  { kind: 'flag', text: 'true', validPart: false },
-  { kind: 'numbers', text: '3 x  5', validPart: [3, 5] },
-  { kind: 'list', text: '["a",1,null]', validPart: ['a'] },
-  { kind: 'list', text: '{"0":"a"}', validPart: [] },
-  { kind: 'list', text: '["a"', validPart: [] },
-] as const)('$kind: only the valid part of the damaged text $text is used', ({ kind, text, validPart }) => {
+  { kind: 'number', text: 'many', value: INITIAL_NUMBER },
+  { kind: 'number', text: '', value: INITIAL_NUMBER },
+  { kind: 'number', text: 'undefined', value: INITIAL_NUMBER },
+  // A flag is stored as 0 or 1.
+  { kind: 'flag', text: 'true', value: false },
+  { kind: 'numbers', text: '3 x  5', value: [3, 5] },
+  { kind: 'list', text: '["a",1,null]', value: ['a'] },
+  { kind: 'list', text: '{"0":"a"}', value: [] },
+  { kind: 'list', text: '["a"', value: [] },
+] as const)('$kind: the damaged text $text is read as $value', ({ kind, text, value }) => {
   storage.write(KEY, text);
 
-  expect(storedValues[kind].value).toEqual(validPart);
+  expect(storedValues[kind].value).toEqual(value);
 });
 
-test('every change sends an event', () => {
+test('a stored value sends its event when it is changed or cleared', () => {
   const { number } = storedValues;
   const valuesAtEvents: number[] = [];
-  EventBus.On('strolled', null, () => valuesAtEvents.push(number.value));
+  EventBus.On(NUMBER_CHANGED, null, () => valuesAtEvents.push(number.value));
 
   number.value = 8;
   number.clear();
 
-  expect(valuesAtEvents).toEqual([8, 7]);
+  expect(valuesAtEvents).toEqual([8, INITIAL_NUMBER]);
 });

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import type { Rectangle } from '#engine';
 import { runFor } from '#engine';
 import { Component } from './Component.ts';
@@ -7,6 +7,13 @@ import { Group } from './Group.ts';
 import { findItem } from './LoadedPackage.ts';
 import { uiSettings } from './settings.ts';
 import { UiPackage } from './UiPackage.ts';
+
+/** Pins a part to the top right corner of its parent. */
+const TOP_RIGHT = ['end', 'start'] as const;
+
+afterEach(() => {
+  uiSettings.coveredCorner = { width: 0, height: 0 };
+});
 
 /** Returns the positions and sizes of a component's parts by their names. */
 function boxesOf(component: Component): Record<string, Pick<Rectangle, 'x' | 'y' | 'width' | 'height'>> {
@@ -29,6 +36,7 @@ test('children are constructed before their parent, each with its registered cla
     }
   }
   UiPackage.register(urlOf('inner'), Component);
+  // The latest registration of a component counts.
   UiPackage.register(urlOf('inner'), Inner);
   UiPackage.register(urlOf('outer'), Outer);
 
@@ -60,42 +68,50 @@ test('creating an unknown component returns null', () => {
   expect(UiPackage.createFromUrl('ui://otherpkgx')).toBeNull();
 });
 
-test('packages that share an id keep their own parts and classes', () => {
-  const id = 'sharedid';
-  const innerUrl = `ui://${id}inner0`;
-  const addPackage = (name: string, width: number) => {
-    const inner = {
-      type: 'component',
-      kind: 'component',
-      name: 'inner',
-      width,
-      height: 10,
-      parts: [],
-    } as const;
-    const outer = { ...inner, name: 'outer', parts: [{ part: 'component', item: innerUrl }] } as const;
-    const items = { outer0: outer, inner0: inner };
-    UiPackage.add(`test/${name}`, { id, name, sheets: [], resolution: 1, items });
-  };
-  class NarrowInner extends Component {}
-  class WideInner extends Component {}
-  addPackage('Narrow', 10);
-  addPackage('Wide', 500);
-  UiPackage.bind('Narrow', innerUrl, NarrowInner);
-  UiPackage.bind('Wide', innerUrl, WideInner);
+const SHARED_ID = 'sharedid';
+const LID_URL = `ui://${SHARED_ID}lid`;
 
-  const inners = ['Narrow', 'Wide', 'Narrow'].map((packageName) => {
+/** Adds a package whose id other packages have, too. It contains a box with a lid. */
+function addPackageWithBox(packageName: string, lidWidth: number): void {
+  const component = { type: 'component', kind: 'component', width: lidWidth, height: 10, parts: [] } as const;
+  const items = {
+    box: { ...component, name: 'box', parts: [{ part: 'component', item: LID_URL }] },
+    lid: { ...component, name: 'lid' },
+  } as const;
+  const data = { id: SHARED_ID, name: packageName, sheets: [], resolution: 1, items };
+  UiPackage.add(`test/${packageName}`, data);
+}
+
+test('packages that share an id keep their own parts and classes', () => {
+  class NarrowLid extends Component {}
+  class WideLid extends Component {}
+  addPackageWithBox('Narrow', 10);
+  addPackageWithBox('Wide', 500);
+  UiPackage.bind('Narrow', LID_URL, NarrowLid);
+  UiPackage.bind('Wide', LID_URL, WideLid);
+  const createLid = (packageName: string) => {
     UiPackage.bindAll(packageName);
-    return UiPackage.createObject(packageName, 'outer')?.children[0];
-  });
-  expect(inners.map((inner) => ({ type: inner?.constructor, width: inner?.width }))).toEqual([
-    { type: NarrowInner, width: 10 },
-    { type: WideInner, width: 500 },
-    { type: NarrowInner, width: 10 },
+    return UiPackage.createObject(packageName, 'box')!.children[0]!;
+  };
+
+  const lids = [createLid('Narrow'), createLid('Wide'), createLid('Narrow')];
+
+  expect(lids.map((lid) => ({ type: lid.constructor, width: lid.width }))).toEqual([
+    { type: NarrowLid, width: 10 },
+    { type: WideLid, width: 500 },
+    { type: NarrowLid, width: 10 },
   ]);
+});
+
+test('a URL that fits two packages finds the remaining one when the other one is removed', () => {
+  addPackageWithBox('Narrow', 10);
+  addPackageWithBox('Wide', 500);
+  UiPackage.createObject('Narrow', 'box');
+  expect(findItem(LID_URL)?.loadedPackage.name).toBe('Narrow');
 
   UiPackage.remove('Narrow');
-  expect(findItem(innerUrl)?.loadedPackage.name).toBe('Wide');
-  UiPackage.remove('Wide');
+
+  expect(findItem(LID_URL)?.loadedPackage.name).toBe('Wide');
 });
 
 test('pinned parts follow immediately when their parent is resized', () => {
@@ -106,68 +122,68 @@ test('pinned parts follow immediately when their parent is resized', () => {
       height: 100,
       parts: [
         { ...part, name: 'paper', width: 100, height: 100, pin: ['stretch', 'stretch'] },
-        { ...part, name: 'close', x: 90, width: 10, pin: ['end', 'start'] },
+        { ...part, name: 'close', x: 90, width: 10, pin: TOP_RIGHT },
         { ...part, name: 'title', x: 40, width: 20, pin: ['middle', 'start'] },
+        { ...part, name: 'centred', x: 50, width: 100, anchor: [0.5, 0], pin: ['stretch', 'start'] },
+        { ...part, name: 'member', x: 80, width: 10, group: 'corner' },
+        { part: 'group', name: 'corner', pin: TOP_RIGHT },
       ],
     },
   });
 
   window.setSize(300, 200);
 
-  expect(boxesOf(window)).toEqual({
+  const addedWidth = 300 - 100;
+  expect(boxesOf(window)).toMatchObject({
     paper: { x: 0, y: 0, width: 300, height: 200 },
-    close: { x: 300 - 10, y: 0, width: 10, height: 10 },
+    close: { x: 90 + addedWidth, y: 0, width: 10, height: 10 },
     title: { x: (300 - 20) / 2, y: 0, width: 20, height: 10 },
+    centred: { x: 300 / 2, y: 0, width: 300, height: 10 },
+    member: { x: 80 + addedWidth, y: 0, width: 10, height: 10 },
   });
 });
 
-test('parts pinned to the top right corner of a screen move out of the way of the platform menu', () => {
-  const part = { part: 'shape', shape: 'rect', x: 1200, width: 60, height: 60 } as const;
-  const parts = [
-    { ...part, name: 'besideMenu', pin: ['end', 'start'] },
-    { ...part, name: 'belowMenu', y: 90, pin: ['end', 'start'] },
-    { ...part, name: 'sidebar', height: 720, pin: ['end', 'stretch'] },
-    { ...part, name: 'unpinned' },
-  ] as const;
+const cornerPart = { part: 'shape', shape: 'rect', x: 1200, width: 60, height: 60 } as const;
+
+test('parts pinned to the top right corner of a screen make room for the platform menu', () => {
   const menu = { width: 200, height: 80 };
+  const belowMenu = menu.height + 10;
+  const parts = [
+    { ...cornerPart, name: 'button', pin: TOP_RIGHT },
+    { ...cornerPart, name: 'lowerButton', y: belowMenu, pin: TOP_RIGHT },
+    { ...cornerPart, name: 'sidebar', height: 720, pin: ['end', 'stretch'] },
+    { ...cornerPart, name: 'unpinnedButton' },
+  ] as const;
+
   uiSettings.coveredCorner = menu;
-  const screen = createOnStage({ window: { width: 1280, height: 720, parts } });
-  const smallWindow = createOnStage({ window: { width: 1270, height: 720, parts } });
-  uiSettings.coveredCorner = { width: 0, height: 0 };
+  const screen = createOnStage({ screen: { width: 1280, height: 720, parts } });
+  expect(boxesOf(screen)).toMatchObject({
+    button: { x: 1200 - menu.width, y: 0, height: 60 },
+    lowerButton: { x: 1200, y: belowMenu, height: 60 },
+    sidebar: { x: 1200, y: menu.height, height: 720 - menu.height },
+    unpinnedButton: { x: 1200, y: 0, height: 60 },
+  });
 
   const addedWidth = 320;
   screen.setSize(1280 + addedWidth, 720);
-
   expect(boxesOf(screen)).toMatchObject({
-    besideMenu: { x: 1200 + addedWidth - menu.width, y: 0, height: 60 },
-    belowMenu: { x: 1200 + addedWidth, y: 90, height: 60 },
-    sidebar: { x: 1200 + addedWidth, y: menu.height, height: 720 - menu.height },
-    unpinned: { x: 1200, y: 0, height: 60 },
+    button: { x: 1200 - menu.width + addedWidth },
+    lowerButton: { x: 1200 + addedWidth },
+    sidebar: { x: 1200 + addedWidth },
+    unpinnedButton: { x: 1200 },
   });
-  expect(boxesOf(smallWindow)).toMatchObject({ besideMenu: { x: 1200, y: 0, height: 60 } });
 });
 
-test('centred parts and the members of a group can be pinned', () => {
-  const part = { part: 'shape', shape: 'rect', width: 10, height: 10 } as const;
-  const window = createOnStage({
-    window: {
-      width: 100,
-      parts: [
-        { ...part, x: 50, width: 100, anchor: [0.5, 0.5], pin: ['stretch', 'start'] },
-        { ...part, x: 80, group: 'corner' },
-        { part: 'group', name: 'corner', pin: ['end', 'start'] },
-      ],
-    },
-  });
-  const [floor, member] = window.children;
+test('a window that does not fill the screen ignores the platform menu', () => {
+  uiSettings.coveredCorner = { width: 200, height: 80 };
 
-  window.setSize(300, 100);
+  const parts = [{ ...cornerPart, name: 'button', pin: TOP_RIGHT }];
+  const window = createOnStage({ window: { width: 1270, height: 720, parts } });
 
-  expect(floor!.boundsInParent()).toMatchObject({ x: 0, width: 300 });
-  expect(member!.x).toBe(80 + 200);
+  expect(boxesOf(window)).toMatchObject({ button: { x: 1200, y: 0, height: 60 } });
 });
 
-test('after a resize, pages and transitions move a pinned part from its new position', () => {
+test('a resize also shifts the positions that controller pages and transitions give to a pinned part', () => {
   const window = createOnStage({
     window: {
       width: 100,
@@ -180,7 +196,7 @@ test('after a resize, pages and transitions move a pinned part from its new posi
           x: 90,
           width: 10,
           height: 10,
-          pin: ['end', 'start'],
+          pin: TOP_RIGHT,
           pages: { state: { open: { x: 50 } } },
         },
       ],
@@ -208,14 +224,14 @@ test('after a resize, pages and transitions move a pinned part from its new posi
 function createPriceSign() {
   const sign = createOnStage({
     sign: {
-      controllers: [{ name: 'state', pages: ['new', 'sold', 'gone'] }],
+      controllers: [{ name: 'state', pages: ['new', 'sold', 'hidden'] }],
       parts: [
         {
           part: 'text',
           name: 'price',
           text: '100',
           alpha: 1,
-          pages: { state: { sold: { text: 'sold', alpha: 0.5 }, gone: { visible: false } } },
+          pages: { state: { sold: { text: 'sold', alpha: 0.5 }, hidden: { visible: false } } },
         },
       ],
     },
@@ -223,7 +239,7 @@ function createPriceSign() {
   return { price: sign.children[0]!, state: sign.controllerAt(0) };
 }
 
-test('a page changes a part, and the next page restores what code has set', () => {
+test('when a controller leaves a page that changed a text, the text that code has set returns', () => {
   const { price, state } = createPriceSign();
   price.text = '200';
 
@@ -234,31 +250,35 @@ test('a page changes a part, and the next page restores what code has set', () =
   expect({ text: price.text, alpha: price.alpha }).toEqual({ text: '200', alpha: 1 });
 });
 
-test('a page hides a part without changing its `visible`', () => {
+test('a controller page can hide a part without changing its `visible`', () => {
   const { price, state } = createPriceSign();
   const visibility = () => ({ visible: price.visible, isDrawn: price.renderable });
 
   price.visible = false;
-  state.selectedPage = 'gone';
+  state.selectedPage = 'hidden';
   state.selectedPage = 'new';
   expect(visibility()).toEqual({ visible: false, isDrawn: true });
 
-  state.selectedPage = 'gone';
+  state.selectedPage = 'hidden';
   price.visible = true;
   expect(visibility()).toEqual({ visible: true, isDrawn: false });
 });
 
 test('a controller reports its previous page, but only when the page changes', () => {
   const { state } = createPriceSign();
+  const [newIndex, soldIndex] = [0, 1];
   const previousPages: number[] = [];
   state.onChange(null, (_, previousIndex) => previousPages.push(previousIndex));
 
   state.selectedPage = 'sold';
-  state.selectedPage = 'unknown';
-  state.selectedIndex = 1;
-  state.selectedIndex = 0;
+  expect(previousPages).toEqual([newIndex]);
 
-  expect(previousPages).toEqual([0, 1]);
+  state.selectedPage = 'unknown';
+  state.selectedIndex = soldIndex;
+  expect(previousPages, 'without a change').toEqual([newIndex]);
+
+  state.selectedIndex = newIndex;
+  expect(previousPages).toEqual([newIndex, soldIndex]);
 });
 
 test('a group hides, moves and fades its members', () => {
@@ -290,16 +310,21 @@ test('a group hides, moves and fades its members', () => {
   expect(member.renderable).toBe(false);
 });
 
-test('the children of a crowd are added after the other parts', () => {
+test('a `crowd` adds copies of a component in front of the other parts, each with its position and tint', () => {
+  const [red, green] = [0xff0000, 0x00ff00];
+  const copies = [
+    { x: 10, y: 20, tintIndex: 1 },
+    { x: 30, y: 20, tintIndex: 0 },
+  ];
+
   const fish = createOnStage({
     fish: {
       parts: [{ part: 'shape', shape: 'rect' }],
       crowd: {
         item: urlOf('scale'),
         scale: 0.5,
-        tints: [0xff0000, 0x00ff00],
-        // Each child has a position and the index of its tint.
-        places: [...[10, 20, 1], ...[30, 20, 0]],
+        tints: [red, green],
+        places: copies.flatMap(({ x, y, tintIndex }) => [x, y, tintIndex]),
       },
     },
     scale: {},
@@ -307,7 +332,7 @@ test('the children of a crowd are added after the other parts', () => {
 
   const [, ...scales] = fish.children;
   expect(scales.map(({ x, y, scaleX, tint }) => ({ x, y, scaleX, tint }))).toEqual([
-    { x: 10, y: 20, scaleX: 0.5, tint: 0x00ff00 },
-    { x: 30, y: 20, scaleX: 0.5, tint: 0xff0000 },
+    { x: 10, y: 20, scaleX: 0.5, tint: green },
+    { x: 30, y: 20, scaleX: 0.5, tint: red },
   ]);
 });

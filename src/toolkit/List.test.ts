@@ -65,20 +65,18 @@ test('setting `count` renders every row again, even if the number of rows stays 
   expect(list.rows.map((row) => row.text)).toEqual(['pear 0', 'pear 1', 'pear 2']);
 });
 
-test('a row that is rendered several times has only its latest click handler', () => {
+test('a row that was removed and is used again has only its latest click handler', () => {
   const list = createList();
   const clickedGoods: string[] = [];
-  let goods = 'apple';
-  const render = (row: Button) => {
-    const shownGoods = goods;
-    row.onClick = () => clickedGoods.push(shownGoods);
-  };
-  list.setRenderer(Button, render);
-  list.count = 2;
+  const renderRowsAs = (goods: string) =>
+    list.setRenderer(Button, (row) => {
+      row.onClick = () => clickedGoods.push(goods);
+    });
 
-  goods = 'pear';
-  // The second row is removed and used again.
+  renderRowsAs('apple');
+  list.count = 2;
   list.count = 1;
+  renderRowsAs('pear');
   list.count = 2;
   tapSecondRow();
 
@@ -177,60 +175,69 @@ test('a list that is dragged beyond its first row returns after the release', ()
   expect(firstRowPosition(list).y).toBeCloseTo(0, 0);
 });
 
+/**
+ * Swipes up, holds the finger still, and returns how far the list moves after the release. Slow screens run several steps
+ * per frame, but report only one move of the finger.
+ */
+function glideAfterSwipe(list: List, stepsPerFrame: number, restingFrames = 0): number {
+  const runFrames = (count: number) => {
+    for (let i = 0; i < count * stepsPerFrame; i++) runStep();
+  };
+  input.down(1, 50, 90);
+  for (let y = 90; y >= 30; y -= 5 * stepsPerFrame) {
+    input.move(1, 50, y);
+    runFrames(1);
+  }
+  runFrames(restingFrames);
+  const positionAtRelease = firstRowPosition(list).y;
+  input.releaseAll();
+  runFor(2000);
+  return positionAtRelease - firstRowPosition(list).y;
+}
+
 test.each([1, 2, 3])(
   'a list glides after a swipe, but not if the finger stopped before its release (%i steps per frame)',
   (stepsPerFrame) => {
     const list = createList();
     list.count = 100;
-    const runFrames = (count: number) => {
-      for (let i = 0; i < count * stepsPerFrame; i++) runStep();
-    };
-    /** Swipes up, holds the finger still, and returns how far the list moves after the release. */
-    const glideAfterSwipe = (restingFrames: number) => {
-      input.down(1, 50, 90);
-      for (let y = 90; y >= 30; y -= 5 * stepsPerFrame) {
-        input.move(1, 50, y);
-        runFrames(1);
-      }
-      runFrames(restingFrames);
-      const positionAtRelease = firstRowPosition(list).y;
-      input.releaseAll();
-      runFor(2000);
-      return positionAtRelease - firstRowPosition(list).y;
-    };
+    const restingFrames = 4;
 
-    const [noRest, shortRest] = [0, 4];
-    expect(glideAfterSwipe(noRest)).toBeGreaterThan(50);
-    expect(glideAfterSwipe(shortRest)).toBe(0);
+    expect(glideAfterSwipe(list, stepsPerFrame)).toBeGreaterThan(50);
+    expect(glideAfterSwipe(list, stepsPerFrame, restingFrames)).toBe(0);
   },
 );
 
+/** Drags a list to the left and returns the position where its first row comes to rest. */
+function dragLeft(list: List, distance: number, { steps }: { steps: number }): number {
+  input.down(1, 200, 20);
+  for (let i = 1; i <= steps; i++) {
+    input.move(1, 200 - (distance * i) / steps, 20);
+    runStep();
+  }
+  input.releaseAll();
+  runFor(3000);
+  return firstRowPosition(list).x;
+}
+
 test('a list with snapsToRows always stops at the start of a row', () => {
+  const [rowCount, visibleRowCount] = [9, 3];
   const gap = 10;
   const rowDistance = ROW_WIDTH + gap;
-  const list = createList({ layout: 'row', width: 3 * rowDistance - gap, gap, snapsToRows: true });
-  list.count = 9;
-  /** Drags the list to the left and returns where its first row comes to rest. */
-  const dragBy = (distance: number, { steps }: { steps: number }) => {
-    input.down(1, 200, 20);
-    for (let i = 1; i <= steps; i++) {
-      input.move(1, 200 - (distance * i) / steps, 20);
-      runStep();
-    }
-    input.releaseAll();
-    runFor(3000);
-    return firstRowPosition(list).x;
-  };
+  const width = visibleRowCount * rowDistance - gap;
+  const list = createList({ layout: 'row', width, gap, snapsToRows: true });
+  list.count = rowCount;
+  const dragSlowly = (distance: number) => dragLeft(list, distance, { steps: 60 });
+  const swipe = (distance: number) => dragLeft(list, distance, { steps: 5 });
 
-  expect(dragBy(30, { steps: 60 })).toBe(0);
-  expect(dragBy(80, { steps: 60 })).toBe(-rowDistance);
+  expect(dragSlowly(rowDistance * 0.3)).toBe(0);
+  expect(dragSlowly(rowDistance * 0.7)).toBe(-rowDistance);
 
-  const positionAfterSwipe = dragBy(90, { steps: 5 });
+  const positionAfterSwipe = swipe(rowDistance * 0.8);
   expect(positionAfterSwipe).toBeLessThan(-2 * rowDistance);
   expect(positionAfterSwipe % rowDistance).toBeCloseTo(0);
 
-  const lastPosition = -(9 - 3) * rowDistance;
-  expect(dragBy(190, { steps: 5 })).toBe(lastPosition);
+  const lastPosition = -(rowCount - visibleRowCount) * rowDistance;
+  expect(swipe(rowDistance * 1.7)).toBe(lastPosition);
 });
 
 test('a virtual list creates only visible rows', () => {
@@ -246,21 +253,22 @@ test('a drag scrolls a list without a click, but a tap may move a little', () =>
   const list = createVirtualList(500);
   const onClickRow = vi.fn();
   list.onClickRow = onClickRow;
+  const isFirstRowVisible = () => list.rowAt(0) !== null;
   /** Presses the first of these positions, moves through the others and releases the finger at the last one. */
-  const drag = (...positions: readonly number[]) => {
+  const touch = (...positions: readonly number[]) => {
     const [start, ...moves] = positions;
     input.down(1, 50, start!);
     for (const y of moves) input.move(1, 50, y);
     input.up(1, 50, positions.at(-1)!);
   };
 
-  drag(90, 80, 70, 60, 50, 40, 30, 20, 10);
+  touch(90, 80, 70, 60, 50, 40, 30, 20, 10);
   // A quick swipe may consist of a single move.
-  drag(90, 50);
+  touch(90, 50);
   runFor(2000);
-  expect(list.rowAt(0)).toBeNull();
+  expect(isFirstRowVisible()).toBe(false);
   expect(onClickRow).not.toHaveBeenCalled();
 
-  drag(50, 51);
+  touch(50, 51);
   expect(onClickRow).toHaveBeenCalledOnce();
 });

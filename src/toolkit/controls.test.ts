@@ -34,17 +34,20 @@ test('a check button has already changed when its click handler runs', () => {
   expect(statesAtClick).toEqual([true, false]);
 });
 
-test('a radio button and the page that it selects stay in sync', () => {
-  const tab = (name: string, x: number) =>
-    ({ part: 'component', item: urlOf('tab'), name, x, selectsPage: ['tabs', name] }) as const;
-  const window = createOnStage({
-    window: {
-      width: 200,
-      controllers: [{ name: 'tabs', pages: ['buy', 'sell'] }],
-      parts: [tab('buy', 0), tab('sell', 100)],
-    },
+/** Creates a window with pages and a row of radio buttons, each of which selects the page with its name. */
+function createWindowWithTabs(...pages: readonly string[]): Component {
+  const tabs = pages.map((name, i) => {
+    const selectsPage = ['tabs', name] as const;
+    return { part: 'component', item: urlOf('tab'), name, x: 100 * i, selectsPage } as const;
+  });
+  return createOnStage({
+    window: { width: 100 * pages.length, controllers: [{ name: 'tabs', pages }], parts: tabs },
     tab: { kind: 'button', button: { mode: 'radio' } },
   });
+}
+
+test('a radio button and the page that it selects stay in sync', () => {
+  const window = createWindowWithTabs('buy', 'sell');
   const tabs = window.controllerAt(0);
   const selectedButtons = () =>
     window
@@ -61,12 +64,13 @@ test('a radio button and the page that it selects stay in sync', () => {
   expect(selectedButtons()).toEqual(['buy']);
 });
 
-test('a button with `followsParent` switches to the page that its parent shows', () => {
+test('a button with `followsParent` shows the page with the same name as the page of its parent', () => {
   const card = createOnStage({
     card: {
       controllers: [{ name: 'purse', pages: ['short', 'enough'] }],
       parts: [{ part: 'component', item: urlOf('buy'), followsParent: ['purse'] }],
     },
+    // The order of the pages doesn't matter.
     buy: { kind: 'button', controllers: [{ name: 'purse', pages: ['enough', 'short'] }] },
   });
   const purseOfCard = card.controllerAt(0);
@@ -83,18 +87,22 @@ test('a button shows the page "down" until the finger is released or leaves it',
     button: { mode: 'check' },
     controllers: [{ name: 'button', pages: ['up', 'down', 'selected'] }],
   });
-  let shownPages: string[] = [];
+  const shownPages: string[] = [];
   button.controllerAt(0).onChange(null, ({ selectedPage }) => shownPages.push(selectedPage));
+  const pressAndLeave = () => {
+    input.down(0, 50, 50);
+    input.move(0, 500, 50);
+    input.up(0, 500, 50);
+  };
+
+  pressAndLeave();
+  expect(shownPages.splice(0)).toEqual(['down', 'up']);
 
   click(50, 50);
-  // The click selects the button after its release.
-  expect(shownPages).toEqual(['down', 'up', 'selected']);
+  expect(shownPages.splice(0), 'when a click selects the button').toEqual(['down', 'up', 'selected']);
 
-  shownPages = [];
-  input.down(0, 50, 50);
-  input.move(0, 500, 50);
-  input.up(0, 500, 50);
-  expect(shownPages).toEqual(['down', 'selected']);
+  pressAndLeave();
+  expect(shownPages, 'while the button is selected').toEqual(['down', 'selected']);
 });
 
 test('a disabled button ignores clicks', () => {
@@ -160,31 +168,54 @@ test('a slider follows the mouse only while it is pressed', () => {
     ],
   });
   const grip = slider.children[1]!;
+  const xAtHalf = 10 + 80 / 2;
+  const xAtThreeQuarters = 10 + (80 * 3) / 4;
 
-  input.move(0, 50, 5);
-  expect(slider.value).toBe(0);
+  input.move(0, xAtHalf, 5);
+  expect(slider.value, 'before the press').toBe(0);
 
-  input.down(0, 50, 5);
+  input.down(0, xAtHalf, 5);
   expect(slider.value).toBe(50);
-  expect(grip.x + grip.width / 2).toBe(50);
+  expect(grip.x + grip.width / 2).toBe(xAtHalf);
+
+  input.move(0, xAtThreeQuarters, 5);
+  expect(slider.value).toBe(75);
+
+  input.up(0, xAtThreeQuarters, 5);
+  input.move(0, xAtHalf, 5);
+  expect(slider.value, 'after the release').toBe(75);
 });
 
+/** Width and height of a pressed button, as a share of its size. */
+const PRESSED_SCALE = 0.94;
+/** Longer than a button needs to shrink or to grow back. */
+const PRESS_EFFECT_MS = 200;
+
 test('a pressed button shrinks around its centre, but can still be clicked at its edge', () => {
-  const button = createControl(Button, { kind: 'button' });
+  const button = createControl(Button, { kind: 'button', width: 100, height: 100 });
   let clickCount = 0;
   button.onClick = () => clickCount++;
+
+  input.down(0, 1, 1);
+  runFor(PRESS_EFFECT_MS);
+  const pressedBounds = button.boundsInParent();
+  expect(pressedBounds.width).toBeCloseTo(100 * PRESSED_SCALE);
+  expect(pressedBounds.x).toBeCloseTo((100 - 100 * PRESSED_SCALE) / 2);
+
+  input.up(0, 1, 1);
+  expect(clickCount).toBe(1);
+});
+
+test('a button can be scaled by other code while it is pressed', () => {
+  const button = createControl(Button, { kind: 'button', width: 100, height: 100 });
   button.scale.set(0.5);
 
   input.down(0, 1, 1);
-  // The button's own scale changes while it is pressed.
-  Tween.to(button, { scaleX: 1, scaleY: 1 }, 100);
-  runFor(200);
-  const pressedBounds = button.boundsInParent();
-  expect(pressedBounds.width).toBeCloseTo(94);
-  expect(pressedBounds.x).toBeCloseTo((100 - 94) / 2);
+  Tween.to(button, { scaleX: 1, scaleY: 1 }, PRESS_EFFECT_MS / 2);
+  runFor(PRESS_EFFECT_MS);
+  expect(button.boundsInParent().width).toBeCloseTo(100 * PRESSED_SCALE);
 
   input.up(0, 1, 1);
-  runFor(200);
-  expect(clickCount).toBe(1);
+  runFor(PRESS_EFFECT_MS);
   expect(button.boundsInParent()).toMatchObject({ x: 0, y: 0, width: 100, height: 100 });
 });

@@ -1,7 +1,10 @@
 import { expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
-/** Code for the page: restarts the music and returns the state of the audio context and whether the music is looped. */
+/**
+ * Code for the page. Only a sound that starts tells whether it is looped. So this starts the music again, and returns
+ * whether it is looped and the state of the audio context.
+ */
 const RESTART_MUSIC = `new Promise((resolve) => {
   AudioBufferSourceNode.prototype.start = function () {
     resolve({ audioState: this.context.state, isLooped: this.loop });
@@ -29,20 +32,22 @@ async function isMoving(game: GamePage): Promise<boolean> {
   return !screenshotAfter.equals(screenshotBefore);
 }
 
-test('in a browser, a list can be dragged, music is looped and a pause stops all movement', async () => {
-  const game = await GamePage.openAndStart(inject('site'), 'Gallery', { hasTouch: true });
+async function expectDragToPressNoButton(game: GamePage): Promise<void> {
   const coins = async () => (await game.callDriver('find', 'GalleryWnd/coins'))?.text;
-  await game.waitFor('GalleryWnd/peopleTab');
-
   await game.tap('GalleryWnd/buyBtn');
   expect(await coins()).toBe('50');
-  // A drag doesn't press the buy buttons in the list.
+
+  // The list is full of buttons for buying something.
   await dragList(game, 'GalleryWnd/goodsList');
   expect(await coins()).toBe('50');
+}
 
-  expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toContain('gallery/bgm');
-  expect(await game.page.evaluate(RESTART_MUSIC)).toEqual({ audioState: 'running', isLooped: true });
+async function expectLoopedMusic({ page }: GamePage): Promise<void> {
+  expect(await page.evaluate("libs['#engine'].soundPlayer.music")).toContain('gallery/bgm');
+  expect(await page.evaluate(RESTART_MUSIC)).toEqual({ audioState: 'running', isLooped: true });
+}
 
+async function expectPauseToStopWalkingPeople(game: GamePage): Promise<void> {
   await game.tap('GalleryWnd/peopleTab');
   await game.tap('GalleryWnd/walkBtn');
   await game.advance(500);
@@ -57,5 +62,16 @@ test('in a browser, a list can be dragged, music is looped and a pause stops all
   await game.waitFor('GalleryWnd/bodiesTab');
   await game.advance(300);
   expect(await isMoving(game)).toBe(true);
+}
+
+// One test for everything, because opening a page takes long.
+test('dragging, music and pauses work in a browser', async () => {
+  const game = await GamePage.openAndStart(inject('site'), 'Gallery', { hasTouch: true });
+  await game.waitFor('GalleryWnd/peopleTab');
+
+  await expectDragToPressNoButton(game);
+  await expectLoopedMusic(game);
+  await expectPauseToStopWalkingPeople(game);
+
   expect([...game.errors, ...(await game.callDriver('errors'))]).toEqual([]);
 });

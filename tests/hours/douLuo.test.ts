@@ -9,6 +9,7 @@ import content from '../../src/games/douLuo/content/douLuo.ts';
 import figures from '../../src/games/douLuo/content/figures.ts';
 import '../../src/games/douLuo/launch.ts';
 import { followHints } from '../node/games/douLuoHero.ts';
+import type { PlayStyle } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
 const { sys_DLguai, sys_DLweapon } = TableMgr.inst;
@@ -29,16 +30,22 @@ function watchVideo(): void {
   click('DlAddCoinWnd/videoBtn');
 }
 
+const STEADY: PlayStyle = { decisionIntervalMs: 200, actShare: 1 };
+const CLUMSY: PlayStyle = { decisionIntervalMs: 600, actShare: 0.5 };
+
+const play = (minutes: number, { decisionIntervalMs, actShare }: PlayStyle) =>
+  playFor(minutes, { decisionIntervalMs, act: () => followHints(actShare), milestones });
+
 beforeEach(() => startGame('DouLuo', content, figures));
 
 test('a steady player gets something new at least every ten minutes for more than an hour', () => {
-  const diary = playFor(75, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
+  const diary = play(75, STEADY);
 
   expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
 test('a clumsy player gets a steel sabre and defeats a cave spider within half an hour', () => {
-  const diary = playFor(60, { decisionIntervalMs: 600, act: () => followHints(0.5), milestones });
+  const diary = play(60, CLUMSY);
 
   expect(diary.minutesTo(STEEL_SABRE, SPIDER_SOUL)).toBeLessThan(30);
 });
@@ -46,7 +53,7 @@ test('a clumsy player gets a steel sabre and defeats a cave spider within half a
 test('even with coins from a video, the player needs more than 25 minutes to defeat the crystal dragon', () => {
   watchVideo();
 
-  const diary = playFor(40, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
+  const diary = play(40, STEADY);
 
   expect(diary.minutesTo(CRYSTAL_DRAGON_SOUL)).toBeGreaterThan(25);
 });

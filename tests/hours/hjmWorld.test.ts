@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
-import { runFor } from '#engine';
-import { closeGames, launch } from '#shell/launch/launch';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/hjmWorld/content/hjmWorld.ts';
 import '../../src/games/hjmWorld/launch.ts';
+import { openWorldForTwo } from '../node/games/hjmWorldHero.ts';
 import { playFor } from './Diary.ts';
 import { DuoPlayer, play, steady } from './players/hjmWorld.ts';
 
@@ -20,26 +19,34 @@ test('a clumsy player gets the copper sword within 18 minutes', () => {
   expect(diary.minutesTo('铜剑')).toBeLessThan(18);
 });
 
-test('a player who takes shortcuts needs more than ten minutes for the gold sword', () => {
+test('a player who takes shortcuts needs more than ten minutes to get the gold sword', () => {
+  const GOLD_SWORD = '金剑';
   const diary = play(20, { ...steady, takesShortcuts: true });
 
-  expect(diary.minutesTo('金剑')).toBeGreaterThan(10);
+  expect(diary.minutesTo(GOLD_SWORD)).toBeGreaterThan(10);
 });
 
-test('two players who follow their arrows both get a stone sword within 15 minutes', () => {
+test('two players who follow the arrows to ore both get a stone sword within 15 minutes', () => {
+  const STONE_SWORD = '石剑';
   startGame('HjmWorld', content);
-  closeGames();
-  launch('HjmWorld', 0);
-  runFor(3100);
-  const players = [new DuoPlayer(0), new DuoPlayer(1)];
+  openWorldForTwo();
+  const [first, second] = [new DuoPlayer(0), new DuoPlayer(1)];
 
   const diary = playFor(15, {
     decisionIntervalMs: 200,
     act: () => {
-      for (const player of players) player.act();
+      first.act();
+      second.act();
     },
-    milestones: () => players.flatMap(({ milestones }, i) => milestones.map((name) => `${name} ${i}`)),
+    milestones: () => [
+      ...first.milestones.map((name) => `first player: ${name}`),
+      ...second.milestones.map((name) => `second player: ${name}`),
+    ],
   });
 
-  expect(diary.minutesTo('石剑 0', '石剑 1')).toBeLessThan(15);
+  const minutesToBothSwords = diary.minutesTo(
+    `first player: ${STONE_SWORD}`,
+    `second player: ${STONE_SWORD}`,
+  );
+  expect(minutesToBothSwords).toBeLessThan(15);
 });

@@ -11,8 +11,11 @@ test('a steady player finds something new at least every ten minutes', () => {
 test('late in the game, the player gets the pass to the second mine before the next tool', () => {
   const diary = play(70, { ...steady, startTool: '天顶剑' });
 
-  expect(diary.minutesTo('mine 2')).toBeLessThan(35);
-  expect(diary.minutesTo('电钻运输机')).toBeLessThan(70);
+  const minutesToPass = diary.minutesTo('mine 2');
+  const minutesToNextTool = diary.minutesTo('电钻运输机');
+  expect(minutesToPass).toBeLessThan(35);
+  expect(minutesToNextTool).toBeLessThan(70);
+  expect(minutesToPass).toBeLessThan(minutesToNextTool);
 });
 
 test('a clumsy player gets a better pickaxe within ten minutes', () => {
@@ -22,7 +25,7 @@ test('a clumsy player gets a better pickaxe within ten minutes', () => {
   expect(diary.minutesTo('石镐')).toBeLessThan(10);
 });
 
-test('a player with the pickaxe from a video needs more than ten minutes for the next one', () => {
+test('a player who gets a pickaxe for a video needs more than ten minutes to the next better one', () => {
   const diary = play(20, { ...steady, hasVideoPickaxe: true });
 
   expect(diary.minutesTo('下界合金镐')).toBeGreaterThan(10);

@@ -44,15 +44,25 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test.each(scenarios)('%s works whatever a random player presses, seed %i', async (game, seed) => {
-  const { playRandomly } = await loadFreshScenarios();
-  playRandomly({ game, seed, minutes, content });
-});
+// The scenarios throw an error if a game fails, or if the steady player at the end makes no progress.
 
-test.each(scenarios)('%s can still be played after a careless player, seed %i', async (game, seed) => {
-  const scenario = { game, seed, minutes, content };
-  const { playCarelessThenSteady } = await loadFreshScenarios();
-  const stored = playCarelessThenSteady(scenario);
-  const { playSteadyFrom } = await loadFreshScenarios();
-  playSteadyFrom(scenario, stored);
-});
+test.each(scenarios)(
+  '%s works without errors, whatever a random player presses, seed %i',
+  async (game, seed) => {
+    const { playRandomly } = await loadFreshScenarios();
+    playRandomly({ game, seed, minutes, content });
+  },
+);
+
+test.each(scenarios)(
+  '%s can still be continued from the save of a careless player, seed %i',
+  async (game, seed) => {
+    const scenario = { game, seed, minutes, content };
+
+    const firstVisit = await loadFreshScenarios();
+    const save = firstVisit.playCarelessThenSteady(scenario);
+
+    const secondVisit = await loadFreshScenarios();
+    secondVisit.playSteadyFrom(scenario, save);
+  },
+);

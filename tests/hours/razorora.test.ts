@@ -16,7 +16,10 @@ afterEach(() => {
 
 const steadyPlayer = { decisionIntervalMs: 200, actShare: 1 };
 const clumsyPlayer = { decisionIntervalMs: 700, actShare: 0.5 };
-const allRoles = () => TableMgr.inst.sys_AnnoRole.getArr();
+/** Prints results that help to balance the game. */
+const report = (text: string) => process.stdout.write(`${text}\n`);
+
+const rolesByPrice = () => TableMgr.inst.sys_AnnoRole.getArr().toSorted((a, b) => a.Price - b.Price);
 
 test('a steady player gets a new role at least every ten minutes for an hour', () => {
   expect(play(steadyPlayer).longestWaitMinutes).toBeLessThan(10);
@@ -26,26 +29,34 @@ test('a clumsy player gets the fourth role within half an hour', () => {
   expect(play(clumsyPlayer).minutesTo('role 4')).toBeLessThan(30);
 });
 
-test('getting the champion at the start does not unlock the other roles within 30 minutes', () => {
+test('a player who gets the champion at the start needs more than 30 minutes for all other roles', () => {
   GameData.inst.unLockCmRole(CHAMPION_ID);
-  expect(play(steadyPlayer).minutesTo('role 7')).toBeGreaterThan(30);
+  // Roles are bought in the order of their ids, so this is the last one.
+  const lastRole = `role ${CHAMPION_ID - 1}`;
+
+  expect(play(steadyPlayer).minutesTo(lastRole)).toBeGreaterThan(30);
 });
 
-test('a player who stands still and only attacks defeats fewer than half of the bosses', () => {
+test('a player with a cheap role who only stands and attacks defeats fewer than half of the bosses', () => {
   const attackOnly = () => input.keyDown(J);
-  const cheapRoles = allRoles().slice(0, 3);
-  const winCounts = cheapRoles.map(
-    (role) => fightAllBosses(role, attackOnly).filter((hpShare) => hpShare > 0).length,
-  );
-  process.stdout.write(`stand still, beat ${winCounts}\n`);
-  expect(Math.max(...winCounts)).toBeLessThan(4);
+  const cheapRoles = rolesByPrice().slice(0, 3);
+
+  const winCounts = cheapRoles.map((role) => {
+    const hpShares = fightAllBosses(role, attackOnly);
+    return hpShares.filter((hpShare) => hpShare > 0).length;
+  });
+
+  report(`stand still, beat ${winCounts}`);
+  const bossCount = rolesByPrice().length;
+  expect(Math.max(...winCounts)).toBeLessThan(bossCount / 2);
 });
 
 test('more expensive roles have more hit points left after their fights', () => {
-  const totalHpShares = allRoles().map((role) => {
+  const totalHpShares = rolesByPrice().map((role) => {
     const hpShares = fightAllBosses(role, (fight) => attackEnemy(fight, SKILL_KEYS));
     return hpShares.reduce((sum, hpShare) => sum + hpShare);
   });
-  process.stdout.write(`life left after eight fights: ${totalHpShares.map((share) => share.toFixed(1))}\n`);
+
+  report(`life left after eight fights: ${totalHpShares.map((share) => share.toFixed(1))}`);
   expect(totalHpShares).toEqual(totalHpShares.toSorted((a, b) => a - b));
 });

@@ -9,20 +9,24 @@ beforeEach(() => {
   startNewGame();
 });
 
+const STEADY_DECISION_INTERVAL_MS = 200;
+const CLUMSY_DECISION_INTERVAL_MS = 600;
+
 test('a player reaches a milestone every ten minutes, and is not much faster with the best skill', () => {
-  const steadyDiary = playForAnHour(200);
+  const steadyDiary = playForAnHour(STEADY_DECISION_INTERVAL_MS);
 
   startNewGame();
   const bestSkill = TableMgr.inst.sys_RirUzavSkill.getArr().at(-1)!;
   GameData.inst.addRirUzavSkill(bestSkill.ID, bestSkill.type);
-  const diaryWithBestSkill = playForAnHour(200);
+  const diaryWithBestSkill = playForAnHour(STEADY_DECISION_INTERVAL_MS);
 
   expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
-  expect(diaryWithBestSkill.minutesTo(LAST_ROD)).toBeGreaterThan(0.8 * steadyDiary.minutesTo(LAST_ROD));
+  const minMinutesWithBestSkill = 0.8 * steadyDiary.minutesTo(LAST_ROD);
+  expect(diaryWithBestSkill.minutesTo(LAST_ROD)).toBeGreaterThan(minMinutesWithBestSkill);
 });
 
 test('a clumsy player gets all rods within an hour', () => {
-  const clumsyDiary = playForAnHour(600);
+  const clumsyDiary = playForAnHour(CLUMSY_DECISION_INTERVAL_MS);
 
   expect(clumsyDiary.minutesTo(LAST_ROD)).toBeLessThan(60);
 });

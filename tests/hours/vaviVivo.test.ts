@@ -27,11 +27,13 @@ test('a clumsy player reaches the second pond within twenty minutes', () => {
   expect(diary.minutesTo('荷花湾')).toBeLessThan(20);
 });
 
-test('a player with the character from a video needs more than twelve minutes to the last pond', () => {
-  const videoRole = roles.itemRows().find(({ ID, Coin }) => ID > roles.selectedId() && !Coin);
-  if (videoRole) roles.selectItem(videoRole.ID);
+test('a player who gets a character for a video needs more than twelve minutes to reach the last pond', () => {
+  const LAST_POND = '月下龙潭';
+  const isForVideo = ({ ID, Coin }: { ID: number; Coin: number }) => ID > roles.selectedId() && Coin === 0;
+  const videoRole = roles.itemRows().find(isForVideo)!;
+  roles.selectItem(videoRole.ID);
 
   const diary = play(steady, 30);
 
-  expect(diary.minutesTo('月下龙潭')).toBeGreaterThan(12);
+  expect(diary.minutesTo(LAST_POND)).toBeGreaterThan(12);
 });

@@ -60,7 +60,7 @@ function playDuels(style: DuelStyle): readonly DuelOutcome[] {
 const winShare = (outcomes: readonly DuelOutcome[]) =>
   outcomes.filter(({ hpShare }) => hpShare > 0).length / outcomes.length;
 
-test('a steady player wins more than 90 % of the duels, and keeping a distance brings no more victories', () => {
+test('steady players win more than 90 % of the duels, clumsy ones half, and keeping a distance does not help', () => {
   const steadyOutcomes = playDuels(steady);
   const clumsyOutcomes = playDuels(clumsy);
   const distantOutcomes = playDuels(distant);
@@ -68,8 +68,8 @@ test('a steady player wins more than 90 % of the duels, and keeping a distance b
   expect(winShare(steadyOutcomes)).toBeGreaterThan(0.9);
   expect(winShare(clumsyOutcomes)).toBeGreaterThan(0.5);
   expect(winShare(distantOutcomes)).toBeLessThanOrEqual(winShare(steadyOutcomes));
-  const closestResult = Math.min(...steadyOutcomes.map(({ hpShare }) => hpShare));
-  expect(closestResult, 'share of health after the hardest duel').toBeLessThan(0.25);
+  const hpShareAfterHardestDuel = Math.min(...steadyOutcomes.map(({ hpShare }) => hpShare));
+  expect(hpShareAfterHardestDuel).toBeLessThan(0.25);
 });
 
 test('a new player who follows the hints wins most duels', () => {

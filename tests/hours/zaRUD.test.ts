@@ -12,6 +12,7 @@ import '../../src/games/zaRUD/launch.ts';
 import { LandGuide } from '../../src/games/zaRUD/LandGuide.ts';
 import { ZaRudGameWnd } from '../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { attack, gameView, player, steer, stopMoving } from '../node/games/zaRUDHero.ts';
+import type { PlayStyle } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
 const milestones = () => {
@@ -21,7 +22,7 @@ const milestones = () => {
 };
 
 /** Goes where the arrow points, attacks there, and presses the buttons that the hand points at. */
-function followHints(actShare: number): void {
+function followHints({ actShare }: PlayStyle): void {
   const isWindowOpen = !(WindowMgr.Instance.stack.at(-1) instanceof ZaRudGameWnd);
   if (isWindowOpen) {
     if (!tapWhereHandPoints()) clickFirstAvailable('okBtn', 'closeBtn');
@@ -41,29 +42,35 @@ function followHints(actShare: number): void {
 }
 
 /** Watches a video that doubles the player's attack for ten minutes. */
-function doubleAttack(): void {
+function doubleAttackWithVideo(): void {
   endVideosAtOnce();
   click('ZaRudGameWnd/atkDbBtn');
 }
 
+const STEADY: PlayStyle = { decisionIntervalMs: 200, actShare: 1 };
+const CLUMSY: PlayStyle = { decisionIntervalMs: 600, actShare: 0.5 };
+
+const play = (minutes: number, style: PlayStyle) =>
+  playFor(minutes, { ...style, act: () => followHints(style), milestones });
+
 beforeEach(() => startGame('ZaRUD', content, ...figures));
 
 test('a player who follows the hints makes progress every ten minutes for 90 minutes', () => {
-  const diary = playFor(90, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
+  const diary = play(90, STEADY);
 
   expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
 test('a clumsy player reaches level 10 in half an hour', () => {
-  const diary = playFor(60, { decisionIntervalMs: 600, act: () => followHints(0.5), milestones });
+  const diary = play(60, CLUMSY);
 
   expect(diary.minutesTo('level 10')).toBeLessThan(30);
 });
 
 test('with doubled attack, a player still needs more than eight minutes to reach level 10', () => {
-  doubleAttack();
+  doubleAttackWithVideo();
 
-  const diary = playFor(30, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
+  const diary = play(30, STEADY);
 
   expect(diary.minutesTo('level 10')).toBeGreaterThan(8);
 });

@@ -84,14 +84,19 @@ function play({ decisionIntervalMs, actShare, isGreedy }: MinerStyle): Diary {
   return playFor(60, { decisionIntervalMs, act, milestones });
 }
 
-test('a steady player gets something new every ten minutes, and a greedy player is hardly faster', () => {
-  const steady = play({ decisionIntervalMs: 200, actShare: 1 });
-  const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5 });
-  const greedy = play({ decisionIntervalMs: 200, actShare: 1, isGreedy: true });
+const STEADY: PlayStyle = { decisionIntervalMs: 200, actShare: 1 };
+const CLUMSY: PlayStyle = { decisionIntervalMs: 600, actShare: 0.5 };
+const [SPIKED_CLUB, JADE_STAFF] = ['狼牙棒', '翡翠杖'];
 
-  expect(steady.longestWaitMinutes).toBeLessThan(10);
-  const spikedClub = '狼牙棒';
-  expect(clumsy.minutesTo(spikedClub)).toBeLessThan(30);
-  const jadeStaff = '翡翠杖';
-  expect(greedy.minutesTo(jadeStaff)).toBeGreaterThan(steady.minutesTo(jadeStaff) * 0.8);
+test('a steady player gets something new every ten minutes, and a greedy player is hardly faster', () => {
+  const steadyDiary = play(STEADY);
+  const greedyDiary = play({ ...STEADY, isGreedy: true });
+
+  expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
+  const minMinutesOfGreedyPlayer = 0.8 * steadyDiary.minutesTo(JADE_STAFF);
+  expect(greedyDiary.minutesTo(JADE_STAFF)).toBeGreaterThan(minMinutesOfGreedyPlayer);
+});
+
+test('a clumsy player gets the spiked club within half an hour', () => {
+  expect(play(CLUMSY).minutesTo(SPIKED_CLUB)).toBeLessThan(30);
 });

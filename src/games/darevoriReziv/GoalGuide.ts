@@ -110,7 +110,8 @@ function rollHint({ player: { owner, facing }, owner: map }: Battle): string {
 /** Returns the text for the current goal. It names the next item once the player owns a part of its price. */
 function savingGoalText(goal: ReturnType<typeof savingGoal>): string {
   if (!goal) return '最强的装备都齐了，城墙有你就守得住！';
-  const { id, owned, needed, goods } = goal;
+  const { goods, scarcestPart } = goal;
+  const { id, owned, needed } = scarcestPart;
   if (!owned) return '走到城门，出去迎战';
   const currencyName = id === COINS_ID ? '金锭' : TableMgr.inst.sys_UiWorldWp.getData(id)?.Name;
   return `出城攒${currencyName}换${goods.Name} ${owned}/${needed}`;

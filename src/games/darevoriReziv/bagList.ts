@@ -34,7 +34,7 @@ function showStack(slot: BagSlot, stack: Stack | undefined): void {
   slot.icon = goods ? pictureUrl(goods.Res) : '';
   slot.text = `×${stack?.num ?? 0}`;
   slot.selected = goods !== undefined && isEquipped(goods);
-  slot.m_worth.selectedPage = slotColorsByType[goods?.Type ?? UwGoodsType.HC] ?? 'green';
+  slot.m_worth.selectedPage = (goods && slotColorsByType[goods.Type]) ?? 'green';
   slot.data = goods;
 }
 

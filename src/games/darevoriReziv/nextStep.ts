@@ -82,8 +82,9 @@ export const canAfford = (row: UiWorldWp): boolean =>
   pricePartsOf(row).every(({ owned, needed }) => owned >= needed);
 
 /** The item that the player should save for, and the part of its price that they lack most. */
-interface SavingGoal extends PricePart {
+interface SavingGoal {
   readonly goods: UiWorldWp;
+  readonly scarcestPart: PricePart;
 }
 
 /**
@@ -91,14 +92,16 @@ interface SavingGoal extends PricePart {
  * items for which the player can get the missing coins or material in a level that is not too hard.
  */
 export function savingGoal(): SavingGoal | undefined {
-  const levels = winnableLevels();
-  const isObtainable = ({ id }: PricePart) => levels.some((level) => canDropItem(level, id));
-  // Being obtainable counts as much as owning the whole price.
-  const priority = (price: PricePart) => ownedShareOfPrice(price) + (isObtainable(price) ? 1 : 0);
   const goals = equipmentSlots()
     .flatMap(betterItems)
-    .map((goods) => ({ ...scarcestPricePartOf(goods), goods }));
-  return goals.sort((a, b) => priority(b) - priority(a))[0];
+    .map((goods): SavingGoal => ({ goods, scarcestPart: scarcestPricePartOf(goods) }));
+  const levels = winnableLevels();
+  const priorityOf = ({ scarcestPart }: SavingGoal) => {
+    const isObtainable = levels.some((level) => canDropItem(level, scarcestPart.id));
+    // Being obtainable counts as much as owning the whole price.
+    return ownedShareOfPrice(scarcestPart) + (isObtainable ? 1 : 0);
+  };
+  return goals.sort((a, b) => priorityOf(b) - priorityOf(a))[0];
 }
 
 /** Returns the part of an item's price that the player lacks most. */
@@ -112,6 +115,6 @@ const ownedShareOfPrice = ({ owned, needed }: PricePart): number => (needed ? ow
 /** Returns the hardest winnable level where monsters drop what the player needs for the saving goal. */
 export function recommendedLevel(): UiWorldLevelWnd | undefined {
   const levels = winnableLevels();
-  const { id = COINS_ID } = savingGoal() ?? {};
-  return levels.findLast((level) => canDropItem(level, id)) ?? levels.at(-1);
+  const neededId = savingGoal()?.scarcestPart.id ?? COINS_ID;
+  return levels.findLast((level) => canDropItem(level, neededId)) ?? levels.at(-1);
 }

@@ -47,8 +47,8 @@ export class Arena extends Script<Component> {
   /** Shows an arrow next to the player that points along the path to the nearest target. */
   showArrowTo(getTargets: () => readonly Rectangle[]): void {
     const { owner, map, player } = this;
-    const blockedAreas = this.walls.map((wall) => this.standingAreaTouching(wall));
-    const pathFinder = new PathFinder(map, blockedAreas);
+    const areasBlockedByWalls = this.walls.map((wall) => this.feetAreaTouching(wall));
+    const pathFinder = new PathFinder(map, areasBlockedByWalls);
     const arrow = owner.addChild(WayArrow.createInstance());
     arrow.zIndex = FRONT_Z_INDEX - 1;
     arrow.addScript(new PathPointer(player, pathFinder, getTargets));
@@ -69,12 +69,12 @@ export class Arena extends Script<Component> {
   }
 
   /** The player touches the shop while their feet are in this area. */
-  get standingAreaAtShop(): Rectangle {
-    return this.standingAreaTouching(this.map.m_shop.boundsInParent());
+  get feetAreaAtShop(): Rectangle {
+    return this.feetAreaTouching(this.map.m_shop.boundsInParent());
   }
 
   /** The player touches `area` while their feet are in the returned one. */
-  private standingAreaTouching({ x, y, width, height }: Rectangle): Rectangle {
+  private feetAreaTouching({ x, y, width, height }: Rectangle): Rectangle {
     const { player } = this;
     return new Rectangle(x - player.width / 2, y, width + player.width, height + player.height);
   }

@@ -53,10 +53,10 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
   private setUpControls(playerHand: PlayerHand): void {
     const { m_gameUI: ui } = this.view;
     ui.m_ctrl.addScript(new SteeringJoystick());
-    // While the button is held, a weapon attacks again and again, but only one potion is used.
-    attackWhileHeld(ui.m_atkBtn, 'J', (isPress) => {
-      const isSecondPotion = !isPress && playerHand.heldProp?.type === GoodsType.Potion;
-      if (!isSecondPotion) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
+    // The held item is used again and again while the button is held, except for potions.
+    attackWhileHeld(ui.m_atkBtn, 'J', (isFirstUse) => {
+      const isPotion = playerHand.heldProp?.type === GoodsType.Potion;
+      if (isFirstUse || !isPotion) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
     });
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(DouLuoPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(DlBagWnd));

@@ -93,6 +93,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     const isTouchingPlayer = distance <= Math.min(owner.width, owner.height) / 2;
     if (isTouchingPlayer) return;
     owner.moveTo(owner.x + (dx / distance) * DL_MONSTER_SPEED, owner.y + (dy / distance) * DL_MONSTER_SPEED);
+    // Close to the player, the monster is drawn beside its real position. It must face the player from there.
     this.faceTowards(player.x - owner.drawnX);
   }
 

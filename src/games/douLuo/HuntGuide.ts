@@ -56,8 +56,8 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private shopHint(text: string): GuideHint {
-    const { isPlayerAtShop, standingAreaAtShop } = this.arena;
-    return [text, isPlayerAtShop ? this.ui.m_handBtn : standingAreaAtShop];
+    const { isPlayerAtShop, feetAreaAtShop } = this.arena;
+    return [text, isPlayerAtShop ? this.ui.m_handBtn : feetAreaAtShop];
   }
 
   private healingHint(): GuideHint | null {

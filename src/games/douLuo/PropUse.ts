@@ -96,14 +96,13 @@ export class PropUse extends Script<PlayerComp> {
     this.owner.m_atkT.play({ done: () => this.onAtk(weapon) });
   }
 
-  /** The weapon hits at the end of its swing, even if the player holds something else by now. */
+  /** Called at the end of the swing. The weapon hits even if the player holds something else by now. */
   private onAtk({ Result: weaponBonus }: DLweapon): void {
-    const { attackArea } = this;
     this.owner.m_rest.play();
     const { DlRoleSX, dbAtkTime } = GameData.inst;
     const boostFactor = dbAtkTime > 0 ? 2 : 1;
     const damage = DlRoleSX.ATK * (1 + weaponBonus) * boostFactor;
-    EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [damage, attackArea]);
+    EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [damage, this.attackArea]);
   }
 
   /** The area in front of the player. */

@@ -27,9 +27,10 @@ function findProp({ type, id }: TypedStack): Prop | null {
     const row = TableMgr.inst.sys_DLhun.getData(id);
     return row ? { type, data: row } : null;
   }
+  // The table of weapons also contains the potions.
   const row = TableMgr.inst.sys_DLweapon.getData(id);
-  const weaponOrPotion = type === GoodsType.Potion ? GoodsType.Potion : GoodsType.Weapon;
-  return row ? { type: weaponOrPotion, data: row } : null;
+  const propType = type === GoodsType.Potion ? GoodsType.Potion : GoodsType.Weapon;
+  return row ? { type: propType, data: row } : null;
 }
 
 export const countInBag = ({ type, data: row }: Prop): number => GameData.inst.getDlBagNum(row.ID, type);

@@ -18,6 +18,7 @@ import { FightGuide } from './FightGuide.ts';
 import { Arena } from './fight/Arena.ts';
 import { Spell } from './fight/Vitals.ts';
 import type { MapName } from './maps.ts';
+import { ARENA_MAP } from './maps.ts';
 import { Scene } from './Scene.ts';
 import { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from './windows/DuVuAttributeWnd.ts';
@@ -45,14 +46,14 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_gameUI: ui, m_startBtn } = this.view;
-    m_startBtn.visible = false;
+    const { m_gameUI: ui, m_startBtn: unusedButton } = this.view;
+    unusedButton.visible = false;
     ui.m_ctrl.addScript(new SteeringJoystick());
     this.connectAttackButtons();
-    this.addButton(ui.m_backBtn, () => WindowMgr.Instance.openWindow(DuVuExitWnd));
     this.connectSkillButtons();
     this.addButtonWithKey(ui.m_handBtn, 'E', () => this.onClickHandBtn());
-    this.arena = new Arena(ui.m_timeTF, (x, y) => this.scene.addEnemy(x, y, true));
+    this.addButton(ui.m_backBtn, () => WindowMgr.Instance.openWindow(DuVuExitWnd));
+    this.arena = new Arena(ui.m_timeTF, (x, y) => this.scene.addEnemy(x, y, 'wave'));
     ui.m_hint.addScript(new FightGuide(this.view));
     ui.m_hint.addScript(new StayBelowTips());
     PlatMgr.AdSdk.showLoopBanner();
@@ -115,7 +116,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     GameData.inst.gameCoin = 0;
     this.scene.openMap(name);
     this.showButtonsFor(name);
-    if (name === 'GameWsMap') this.arena.open();
+    if (name === ARENA_MAP) this.arena.open();
   }
 
   /** Stops the countdown and the waves of the arena, and cancels a result window that was about to open. */
@@ -124,12 +125,12 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     gameClock.clear(this, this.showResult);
   }
 
-  /** The buttons of the platform, and the one that leaves the game, are only on the home map. */
+  /** On the home map, there is a button that leaves the game, and the platform shows the buttons that it needs. */
   private showButtonsFor(name: MapName): void {
     const { m_gameUI, m_ysBtn, m_tableBtn, m_moreBtn } = this.view;
     const isHome = name === 'HomeMap';
     m_gameUI.m_backBtn.visible = isHome;
-    m_gameUI.m_mode.selectedPage = name === 'GameWsMap' ? 'arena' : 'map';
+    m_gameUI.m_mode.selectedPage = name === ARENA_MAP ? 'arena' : 'map';
     for (const button of [m_ysBtn, m_tableBtn, m_moreBtn]) button.visible = false;
     if (isHome) setUpPlatformButtons(this.view);
   }
@@ -174,7 +175,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [REVIVE_PROTECTION_MS]);
   }
 
-  /** If the player dies together with the boss, the run is still won and the revival window closes. */
+  /** The run has ended. If the player has died together with the boss, the revival window is still open. */
   private onShowResult(): void {
     if (this.hasRunEnded) return;
     this.hasRunEnded = true;

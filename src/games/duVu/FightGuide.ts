@@ -45,15 +45,16 @@ export class FightGuide extends Guide {
     return isExperienced && !isStanceButton ? [text] : hint;
   }
 
-  /** On the mountain, the player has to defeat the boss; in the arena, they have to survive. */
+  /** Outside the home map, hints on the fight come first. Without one, the guide shows the goal of the map. */
   private findHint(): GuideHint | null {
     const { m_gameMap, m_gameE: enemyLayer } = this.view.m_game;
     const [map] = m_gameMap.children;
     if (map instanceof HomeMap) return this.homeHint(map);
-    const isMountain = map instanceof GameMap;
+    const isOnMountain = map instanceof GameMap;
     const isBossAlive = enemyLayer.children.some((enemy) => enemy instanceof DuVuBoss);
-    if (isMountain && !isBossAlive) return null;
-    const goal = isMountain ? '沿着石路走，打倒山顶的首领' : '守到时间结束，倒下也不丢金币';
+    const isGoalReached = isOnMountain && !isBossAlive;
+    if (isGoalReached) return null;
+    const goal = isOnMountain ? '沿着石路走，打倒山顶的首领' : '守到时间结束，倒下也不丢金币';
     return this.fightHint() ?? [goal];
   }
 

@@ -48,13 +48,13 @@ export class Scene {
     const { walls, playerStart, enemyPositions, bossPositions } = this.layout;
     player.walls = walls;
     if (playerStart) player.owner.moveTo(playerStart.x, playerStart.y);
-    for (const { x, y } of enemyPositions) this.addEnemy(x, y, false);
+    for (const { x, y } of enemyPositions) this.addEnemy(x, y, 'map');
     for (const { x, y } of bossPositions) this.addBoss(x, y);
   }
 
-  addEnemy(x: number, y: number, isFromWave: boolean): void {
+  addEnemy(x: number, y: number, origin: 'map' | 'wave'): void {
     const enemy = this.gameLayer.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
-    enemy.addScript(new DuVuEnemyScript(this.layout.walls, this.player.owner, isFromWave));
+    enemy.addScript(new DuVuEnemyScript(this.layout.walls, this.player.owner, origin === 'wave'));
   }
 
   private addBoss(x: number, y: number): void {

@@ -6,6 +6,7 @@ import { GameMap, GameWsMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
 const maps = { HomeMap, GameMap, GameWsMap };
 export type MapName = keyof typeof maps;
+export const ARENA_MAP: MapName = 'GameWsMap';
 
 export const createMap = (name: MapName): Component => maps[name].createInstance();
 

@@ -10,8 +10,8 @@ const WALK_SPEED_PX_PER_STEP = 2;
 const TURN_DISTANCE_FROM_EDGE_PX = 60;
 /** Horizontal scale of a figure. */
 const FACING = { right: 1, left: -1 } as const;
-/** Every further number of the same attack is twice as high. */
-const FIRST_DAMAGE_NUMBER = 128;
+/** Amounts in the damage numbers of one attack. */
+const EXAMPLE_AMOUNTS = [128, 256, 512] as const;
 
 /** Figures that walk, attack and change their clothes when the player presses the buttons. */
 export class PeoplePage extends Script<PeopleView> {
@@ -66,14 +66,14 @@ export class PeoplePage extends Script<PeopleView> {
     });
   }
 
-  /** Shows damage numbers above the next figure. The last figure stands for the player, the others for enemies. */
+  /** Shows all kinds of damage numbers: those of a player above the last figure, those of enemies above the others. */
   private damageNeighbour(attackerIndex: number): void {
     const neighbourIndex = (attackerIndex + 1) % PEOPLE_COUNT;
     const neighbour = this.people[neighbourIndex]!;
     const isPlayer = neighbourIndex === PEOPLE_COUNT - 1;
     const kinds: readonly DamageKind[] = isPlayer ? ['lost', 'healed'] : ['dealt', 'dealt', 'critical'];
     kinds.forEach((kind, i) => {
-      showDamage(this.owner.m_field, neighbour, FIRST_DAMAGE_NUMBER * 2 ** i, kind);
+      showDamage(this.owner.m_field, neighbour, EXAMPLE_AMOUNTS[i]!, kind);
     });
   }
 

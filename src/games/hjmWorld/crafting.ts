@@ -22,26 +22,17 @@ export interface MaterialRequirement {
 export const isRequirementMet = ({ ownedCount, requiredCount }: MaterialRequirement): boolean =>
   ownedCount >= requiredCount;
 
-export const materialRequirementsOf = (
-  weapon: HjmWorldTool,
-  belongings: Belongings,
-): readonly MaterialRequirement[] =>
+export const materialRequirementsOf = (weapon: HjmWorldTool, belongings: Belongings): MaterialRequirement[] =>
   parseItemStacks(weapon.Material).flatMap(({ id, num: requiredCount }) => {
     const material = itemById(id);
     return material ? [{ material, requiredCount, ownedCount: belongings.countInBag(id) }] : [];
   });
 
 /** Returns the materials that the player doesn't have enough of for this weapon. */
-export const missingMaterialsFor = (
-  weapon: HjmWorldTool,
-  belongings: Belongings,
-): readonly MaterialRequirement[] =>
+export const missingMaterialsFor = (weapon: HjmWorldTool, belongings: Belongings): MaterialRequirement[] =>
   materialRequirementsOf(weapon, belongings).filter((requirement) => !isRequirementMet(requirement));
 
-export const missingOresFor = (
-  weapon: HjmWorldTool,
-  belongings: Belongings,
-): readonly MaterialRequirement[] =>
+export const missingOresFor = (weapon: HjmWorldTool, belongings: Belongings): MaterialRequirement[] =>
   missingMaterialsFor(weapon, belongings).filter(({ material }) => material.Type === HjmwItemType.Ore);
 
 /**
@@ -61,9 +52,12 @@ export function craftingStatusOf(weapon: HjmWorldTool, belongings: Belongings): 
   return lastMissing ? { page: 'material', missingMaterial: lastMissing.material } : { page: 'ready' };
 }
 
+export const canCraft = (weapon: HjmWorldTool, belongings: Belongings): boolean =>
+  craftingStatusOf(weapon, belongings).page === 'ready';
+
 /** Makes a weapon and takes its price and materials from the player. Returns false if something is missing. */
 export function craftWeapon(weapon: HjmWorldTool, belongings: Belongings): boolean {
-  if (craftingStatusOf(weapon, belongings).page !== 'ready') return false;
+  if (!canCraft(weapon, belongings)) return false;
   for (const { id, num } of parseItemStacks(weapon.Material)) belongings.removeFromBag(id, num);
   belongings.coins -= weapon.MaterialCoin ?? 0;
   belongings.addToBag(weapon.ID, 1);

@@ -59,9 +59,9 @@ export function showRequiredAmount(
   field: TextField,
   amountText: string | number,
   hasEnough: boolean,
-  { m_purse }: { readonly m_purse: Controller },
+  background: Controller,
 ): void {
-  m_purse.selectedPage = hasEnough ? 'enough' : 'short';
+  background.selectedPage = hasEnough ? 'enough' : 'short';
   field.text = `${amountText}`;
   field.color = hasEnough ? WHITE : RED;
   field.outlineColor = hasEnough ? GRAY : WHITE;

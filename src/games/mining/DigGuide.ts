@@ -120,15 +120,18 @@ export class DigGuide extends Guide<GoalPanel> {
     return [`${reason}坐电梯换一片新矿`, this.view.m_gameUI.m_mapBtn];
   }
 
-  /** Suggests the most profitable open mine. If the player is already there, suggests a useful pass for a video. */
+  /**
+   * Suggests the most profitable open mine, or a useful pass for a video if the player is already there. Mines with a
+   * higher number have harder and more valuable ore.
+   */
   private betterMineHint(): GuideHint | null {
     const { bestMine, bestOpenMine } = this;
     const { m_mapBtn: liftButton } = this.view.m_gameUI;
     const currentMine = this.view.m_mapCtrl.selectedIndex + 1;
     if (bestOpenMine < currentMine) return [`这里的矿太硬，先去${mineName(bestOpenMine)}`, liftButton];
     if (bestOpenMine > currentMine) return [`${mineName(bestOpenMine)}的矿更值钱，坐电梯去`, liftButton];
-    const isVideoPassOffered = !this.isUnderground && this.videoPass !== undefined;
-    return isVideoPassOffered ? [`商店里看视频，能去更值钱的${mineName(bestMine)}`] : null;
+    const canWalkToShop = !this.isUnderground;
+    return canWalkToShop && this.videoPass ? [`商店里看视频，能去更值钱的${mineName(bestMine)}`] : null;
   }
 
   /** Returns the counter or its button. Underground, the player has to take the lift first. */

@@ -96,7 +96,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
 
   private onBagListClick(entry: TypedStack): void {
     const tool = toolOf(entry);
-    if (tool?.Type === ToolType.Tool) GameData.inst.MiningTool = tool.ID;
+    if (tool?.Type === ToolType.DiggingTool) GameData.inst.MiningTool = tool.ID;
   }
 
   private onOreEquipTool(): void {

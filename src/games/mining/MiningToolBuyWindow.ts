@@ -50,7 +50,7 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     GameData.inst.addMiningBag(MiningItemType.Tools, ID, 1);
     this.close();
     SoundMgr.instance.playSound('Mining/equip');
-    const howToUse = Type === ToolType.Tool ? '在背包里点它就能用' : '坐电梯就能去';
+    const howToUse = Type === ToolType.DiggingTool ? '在背包里点它就能用' : '坐电梯就能去';
     Tips.showTips(`得到${Name}，${howToUse}`);
   }
 }

@@ -45,7 +45,7 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
     m_infoTF.text = tool ? toolDescription(tool) : '挖出来的矿石，收矿铺和商店都收';
     m_priceTF.text = price > 0 ? `在商店能卖${price}币` : '不能卖';
     buttons.selectedPage = buttonsPageFor(tool, canSellHere);
-    m_equipBtn.visible = tool?.Type === ToolType.Tool;
+    m_equipBtn.visible = tool?.Type === ToolType.DiggingTool;
   }
 
   /** The item stays in the bag until the player takes the coins. */
@@ -65,7 +65,7 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
 /** The page with the buttons for an item. Passes are sold like ore. */
 function buttonsPageFor(tool: MiningTool | undefined, canSell: boolean): string {
   if (!canSell) return tool ? 'tool' : 'ore';
-  return tool?.Type === ToolType.Tool ? 'toolAtShop' : 'goodsAtShop';
+  return tool?.Type === ToolType.DiggingTool ? 'toolAtShop' : 'goodsAtShop';
 }
 
 /** Returns the price for the whole stack. A stack of tools costs half the price of one tool, however many there are. */

@@ -9,7 +9,7 @@ import { BagItem } from './ui/GameMining.gen.ts';
 
 /** Values of `Type` in the table of tools. */
 export enum ToolType {
-  Tool = 1,
+  DiggingTool = 1,
   Pass = 2,
 }
 
@@ -62,4 +62,4 @@ function renderBagItem(item: BagItem, entry: TypedStack): void {
 }
 
 export const toolDescription = ({ Type, Name, Atk, AtkRadius }: MiningTool): string =>
-  Type === ToolType.Tool ? `攻击${Atk}  范围${AtkRadius}` : `进入${Name}`;
+  Type === ToolType.DiggingTool ? `攻击${Atk}  范围${AtkRadius}` : `进入${Name}`;

@@ -3,10 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { PayType } from './bag.ts';
 
-/**
- * Ids of the passes that open each mine: one is bought with coins, the other one with a video. The first mine needs no
- * pass.
- */
+/** Ids of the passes for each mine: one costs coins, the other one a video. The first mine needs no pass. */
 const PASS_IDS_BY_MINE: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
 
 export const mineName = (mapId: number): string => `${'一二三'[mapId - 1]}号矿场`;

@@ -16,7 +16,7 @@ export interface UpgradeStep {
   readonly tool: MiningTool;
 }
 
-const isDiggingTool = ({ Type }: MiningTool): boolean => Type === ToolType.Tool;
+const isDiggingTool = ({ Type }: MiningTool): boolean => Type === ToolType.DiggingTool;
 
 /** Returns the damage of one hit to all blocks in range together. Without a tool, it is 0. */
 function totalDamagePerHit(tool: MiningTool | undefined): number {

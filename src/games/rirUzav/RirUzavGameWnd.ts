@@ -65,13 +65,19 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   }
 
   private setUpButtons(ui: GameUI): void {
-    this.addButton(ui.m_hand, () => this.useZone(ui.m_hand.data));
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(RirUzavPauseWindow));
-    this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(RirUzavRodWindow));
-    this.addButton(ui.m_paoBtn, () => this.angling.throwLine());
-    this.addButton(ui.m_shouBtn, () => this.angling.pullInLine());
     this.addVideoButton(ui.m_flBtn, () => this.addGiftCoins());
-    // These buttons react when they are pressed, not when they are released. Otherwise, pulling would feel slow.
+    this.addButton(ui.m_hand, () => this.useZone(ui.m_hand.data));
+    ui.m_hand.addScript(new ButtonKey('E'));
+    this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(RirUzavRodWindow));
+    ui.m_bagBtn.addScript(new ButtonKey('B'));
+    this.addButton(ui.m_shouBtn, () => this.angling.pullInLine());
+    ui.m_shouBtn.addScript(new ButtonKey('K'));
+
+    // Only one of the next three buttons is visible at a time, so they share a key.
+    this.addButton(ui.m_paoBtn, () => this.angling.throwLine());
+    ui.m_paoBtn.addScript(new ButtonKey('J'));
+    // These two react when they are pressed, not when they are released. Otherwise, pulling would feel slow.
     onPress(ui.m_shangBtn, 'J', () => this.angling.hookFish());
     onPress(
       ui.m_xianBtn,
@@ -79,10 +85,6 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
       () => this.angling.pressReelButton(),
       () => this.angling.releaseReelButton(),
     );
-    ui.m_paoBtn.addScript(new ButtonKey('J'));
-    ui.m_shouBtn.addScript(new ButtonKey('K'));
-    ui.m_hand.addScript(new ButtonKey('E'));
-    ui.m_bagBtn.addScript(new ButtonKey('B'));
   }
 
   protected override onShow(): void {

@@ -23,7 +23,7 @@ export interface BagAction {
   readonly name: string;
 }
 
-/** A rod or skill for which the player collects fish. */
+/** Unlocking a rod or skill, for which the player collects fish. */
 interface SavingGoal extends BagAction {
   readonly requirements: readonly Requirement[];
 }
@@ -55,13 +55,14 @@ const bagActionForSkill = ({ ID, Name }: RirUzavSkill): BagAction => ({ kind: 'l
 export function nextStep(): RecommendedStep {
   const bestRod = bestOwnedRod();
   const currentRod = rodInUse();
+  // At first, a new rod can be weaker than an upgraded old one.
   const shouldChangeRod = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
   if (shouldChangeRod) return bagActionForRod('use', bestRod);
 
   const goal = savingGoal();
-  const requirements = goal?.requirements ?? [];
-  const missingFish = requirements.filter((requirement) => !isRequirementFulfilled(requirement));
-  if (goal && missingFish.length === 0) return goal;
+  const missingFish = goal?.requirements.filter((fish) => !isRequirementFulfilled(fish)) ?? [];
+  const canUnlockGoal = goal !== null && missingFish.length === 0;
+  if (canUnlockGoal) return goal;
 
   return nextPurchaseStep(bestRod) ?? fishingTrip(goal, missingFish);
 }
@@ -124,10 +125,7 @@ const affordableSkill = (): RirUzavSkill | undefined =>
     return isForSale && price * MIN_COINS_TO_PRICE_RATIO <= GameData.inst.RirUzavCoin;
   });
 
-/**
- * Returns the fish that the player needs neither for the saving goal nor for trading. The most valuable ones come
- * first.
- */
+/** Returns the fish to sell, the most valuable ones first. The player keeps grass carps and fish for the saving goal. */
 function sellableFish(): readonly { readonly id: number; readonly value: number }[] {
   const saleValueOf = ({ id, count }: CatchRecord): number => {
     const price = TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0;

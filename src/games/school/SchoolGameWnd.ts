@@ -122,7 +122,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     SoundMgr.instance.playSound('School/door');
   }
 
-  /** An opened container counts as searched, unless the player leaves a diary page in it. */
+  /** Shows the goods in the container, and remembers that the player has opened it. */
   private openContainer({ run, reachableGoods: goods }: SchoolScene): void {
     run?.openedContainers.add(goods);
     WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, {

@@ -46,9 +46,9 @@ export class SchoolGuide extends Guide {
     return [room ? roomSearchText(run, room, hasGun) : `进房间找日记，还差${run.missingDiaryPageCount}页`];
   }
 
-  /** The player visits all rooms, marks their anomalies, and then hands in the task. */
+  /** The player visits all rooms, marks their anomalies, and then hands in the task. In the hallway, `room` is null. */
   private anomalyHint(run: SchoolRun, room: string | null): GuideHint {
-    const { m_backBtn, m_taskBtn } = this.ui;
+    const { m_backBtn: handInButton, m_taskBtn: roomListButton } = this.ui;
     const { unvisitedRoomCount } = run;
     const isInUnmarkedRoom = room && !run.TaskData[room]?.length;
     if (isInUnmarkedRoom) {
@@ -59,8 +59,9 @@ export class SchoolGuide extends Guide {
       const nextStep = room ? '记好了，去下一间' : '进房间看看';
       return [`${nextStep}，还有${unvisitedRoomCount}间没去`];
     }
-    if (run.hasMarkedAnomalies) return ['都看过了，交任务吧', m_backBtn];
-    return ['记下看到的怪事；没有，就交任务', m_taskBtn];
+    if (run.hasMarkedAnomalies) return ['都看过了，交任务吧', handInButton];
+    // The player marks anomalies in the list of rooms.
+    return ['记下看到的怪事；没有，就交任务', roomListButton];
   }
 }
 

@@ -78,8 +78,8 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     const fishRows = findFishRows(fishIds);
     this.fishing = view.addScript(new Fishing(view, fishRows, () => this.showResult()));
     const pondFishRows = fishRows.filter(({ ID }) => ID <= MAX_POND_FISH_ID);
-    const isEnteringCombo = () => this.fishing.fightState === FightState.Combo;
-    view.m_pond.addScript(new PondFish(pondFishRows, isEnteringCombo));
+    const arePondFishPaused = () => this.fishing.fightState === FightState.Combo;
+    view.m_pond.addScript(new PondFish(pondFishRows, arePondFishPaused));
     view.m_gameUI.m_hand.addScript(new PointingHand(() => this.buttonForPointingHand()));
     this.changeRole(GameData.inst.nowRole);
     this.setRod();
@@ -118,13 +118,14 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     this.setInfo();
   }
 
-  /** Shows another angler. Each angler adds to the power of the player. */
+  /** Shows another angler. */
   private changeRole(roleId: number): void {
     const role = TableMgr.inst.sys_FishRole.getData(roleId);
     if (role) {
       this.fishing.angler.changeRole(role);
       this.view.m_gameUI.m_tug.m_who.icon = rolePictureUrl(role);
     }
+    // Each angler adds to the player's power, which is part of the info.
     this.setInfo();
   }
 

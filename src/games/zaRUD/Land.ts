@@ -97,18 +97,19 @@ export class Land extends Script<Component> {
     this.eggNest.text = eggPrice() > 0 ? `${eggPrice()}` : '免费';
   }
 
-  /** Adds an arrow that points from the player to the nearest goal. */
+  /** Adds an arrow that points from the player to the nearest goal, unless it would cover the price of an egg. */
   addDirectionArrow(goals: () => readonly Rectangle[]): void {
     const { feetMarker, role } = this;
+    // There are no walls on this map.
     const pathFinder = new PathFinder(this.map, []);
-    const goalsWithArrow = () => goals().filter((goal) => !this.wouldArrowCoverPrice(goal));
+    const goalsWithArrow = () => goals().filter((goal) => !this.wouldArrowCoverEggPrice(goal));
     const arrow = this.owner.addChild(WayArrow.createInstance());
     arrow.zIndex = role.zIndex;
     arrow.addScript(new PathPointer(feetMarker, pathFinder, goalsWithArrow, ARROW_TO_FEET_DISTANCE_PX));
   }
 
-  /** Next to the nest, an arrow to it would cover the price of an egg. */
-  private wouldArrowCoverPrice(goal: Rectangle): boolean {
+  /** If the player is next to the nest, an arrow to it would cover the price that it shows. */
+  private wouldArrowCoverEggPrice(goal: Rectangle): boolean {
     const isNest = overlap(goal, this.eggNest);
     const areaAroundGoal = goal.clone().pad(ARROW_TO_FEET_DISTANCE_PX);
     return isNest && overlap(areaAroundGoal, this.role);

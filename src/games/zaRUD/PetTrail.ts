@@ -1,7 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { Point } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
 import { petWithId, pictureUrlOf } from './pets.ts';
 import { PetFollower } from './ui/GameZaRUD.gen.ts';
 
@@ -9,6 +8,8 @@ const MAX_VISIBLE_PETS = 5;
 /** Number of steps between two pets, and between the player and the first pet. */
 const STEPS_BETWEEN_PETS = 10;
 const PATH_LENGTH_STEPS = (MAX_VISIBLE_PETS + 1) * STEPS_BETWEEN_PETS;
+/** A pet counts as left or right of the player, or below, only if it is farther away than this. */
+const MIN_SIDE_DISTANCE_PX = 20;
 /** Pets that are at least this far above or below the player are not covered by the player. */
 const MIN_VISIBLE_DISTANCE_Y_PX = 76;
 /** Pets that the player would cover are drawn this far to the side. */
@@ -35,7 +36,7 @@ export class PetTrail {
     this.pets = ids.map((id, i) => {
       const pet = layer.addChild(PetFollower.createInstance());
       pet.icon = pictureUrlOf(petWithId(id)?.Icon ?? '');
-      // New pets appear one place closer to the player than they follow later.
+      // As soon as the player walks on, `movePet()` puts the pets one place farther back.
       const position = this.positionAt(i * STEPS_BETWEEN_PETS);
       pet.position.copyFrom(position);
       pet.drawOffsetX = this.sideOffsetOf(i, position);
@@ -54,38 +55,34 @@ export class PetTrail {
     const pathIndex = (petIndex + 1) * STEPS_BETWEEN_PETS;
     const position = this.positionAt(pathIndex);
     const previousPosition = this.positionAt(pathIndex + 1);
+    const isWalkingRight = position.x > previousPosition.x;
     pet.position.copyFrom(position);
 
-    // `drawOffsetX` is mirrored when the pet turns. These offsets are not: they are always positive to the right.
-    const oldOffset = pet.drawOffsetX * pet.scaleX;
-    const targetOffset = this.sideOffsetOf(petIndex, position);
-    const newOffset = oldOffset + (targetOffset - oldOffset) * DRAW_OFFSET_SHARE_PER_STEP;
-
+    // Unlike `drawOffsetX`, these offsets are not mirrored when the pet turns.
+    const oldOffsetToRight = pet.drawOffsetX * pet.scaleX;
+    const missingOffset = this.sideOffsetOf(petIndex, position) - oldOffsetToRight;
+    const newOffsetToRight = oldOffsetToRight + missingOffset * DRAW_OFFSET_SHARE_PER_STEP;
     // The pictures of pets face left.
-    const isWalkingRight = position.x > previousPosition.x;
     pet.scaleX = isWalkingRight ? -1 : 1;
-    pet.drawOffsetX = newOffset * pet.scaleX;
+    pet.drawOffsetX = newOffsetToRight * pet.scaleX;
   }
 
-  /**
-   * Returns how far to draw a pet beside its real position, so that the player doesn't cover it. Later pets are drawn
-   * farther out.
-   */
+  /** Returns how far to the right of its real position a pet must be drawn, so that the player doesn't cover it. */
   private sideOffsetOf(petIndex: number, position: Point): number {
     const playerPosition = this.positionAt(0);
     const dx = position.x - playerPosition.x;
     const dy = position.y - playerPosition.y;
-    const isBelowPlayer = dy > MIN_TURN_DISTANCE_PX;
-    const minOffset = isBelowPlayer ? OFFSET_BESIDE_HP_BAR_PX : OFFSET_BESIDE_PLAYER_PX;
-    const isCovered = Math.abs(dx) < minOffset && Math.abs(dy) < MIN_VISIBLE_DISTANCE_Y_PX;
+    const isBelowPlayer = dy > MIN_SIDE_DISTANCE_PX;
+    const visibleDistance = isBelowPlayer ? OFFSET_BESIDE_HP_BAR_PX : OFFSET_BESIDE_PLAYER_PX;
+    const isCovered = Math.abs(dx) < visibleDistance && Math.abs(dy) < MIN_VISIBLE_DISTANCE_Y_PX;
     if (!isCovered) return 0;
 
-    // Pets right behind the player go to the left and right in turn.
+    // Pets that are neither left nor right of the player go to both sides in turn, each pair farther out.
     const alternatingSide = petIndex % 2 ? 1 : -1;
-    const side = Math.abs(dx) > MIN_TURN_DISTANCE_PX ? Math.sign(dx) : alternatingSide;
-    const placeOnThisSide = Math.ceil((petIndex + 1) / 2);
-    const offsetFromPlayer = side * placeOnThisSide * minOffset;
-    return offsetFromPlayer - dx;
+    const side = Math.abs(dx) > MIN_SIDE_DISTANCE_PX ? Math.sign(dx) : alternatingSide;
+    const pairNumber = Math.ceil((petIndex + 1) / 2);
+    const visibleDx = side * pairNumber * visibleDistance;
+    return visibleDx - dx;
   }
 
   private positionAt(pathIndex: number): Point {

@@ -37,6 +37,7 @@ export class ZaRudMonsterScript extends Script<Monster> {
     owner.m_t0.play();
     this.takeDamage(damage);
     if (row.Atk > 0) EventBus.Send(EventNames.MVC_ZARUD_MONSTER_ATTACK, [row.Atk]);
+    // Shows the damage as a number.
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
   }
 

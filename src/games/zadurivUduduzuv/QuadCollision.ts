@@ -22,14 +22,15 @@ export interface CornerMarkers {
 /** Collision checks: simple boxes for the hero and the enemy, rotated ones for the spinning obstacles. */
 export class QuadCollision {
   /**
-   * Returns the corners of the area that collides. All coordinates are twice as large as on the stage, so only compare
-   * them with each other. The drawings place their markers for exactly this formula.
+   * Returns the corners of the area that collides, at twice the scale of the stage, so only compare them with each other.
+   * The position of `m_0` in the object is added to all corners, even to the first one: if an object at (30, 40) has
+   * `m_0` at (5, 5), its first corner is at (40, 50), which is returned as (80, 100).
    */
   static getQuadPoints({ m_0, m_1, m_2, m_3 }: CornerMarkers): Quad {
-    const firstPosition = shiftedPositionOf(m_0);
+    const firstPoint = pointTwiceAsFarAs(m_0);
     const cornerAt = (marker: DisplayObject): Point => {
-      const { x, y } = shiftedPositionOf(marker);
-      return { x: x + firstPosition.x, y: y + firstPosition.y };
+      const { x, y } = pointTwiceAsFarAs(marker);
+      return { x: x + firstPoint.x, y: y + firstPoint.y };
     };
     return [cornerAt(m_0), cornerAt(m_1), cornerAt(m_2), cornerAt(m_3)];
   }
@@ -48,7 +49,7 @@ export class QuadCollision {
   }
 }
 
-/** Returns the marker's position on the stage plus its position in the parent. */
-function shiftedPositionOf(marker: DisplayObject): Point {
+/** Returns the point on the stage that is twice as far from the object's origin as the marker. */
+function pointTwiceAsFarAs(marker: DisplayObject): Point {
   return marker.convertPointTo(stage, { x: marker.x, y: marker.y });
 }

@@ -40,6 +40,7 @@ const CITY_SPEED_PX_PER_SECOND = 1200;
 
 /** The rules of the chase: the player avoids obstacles and must ram the enemy three times before they escape. */
 export class SupermanSceneCtrl {
+  /** Whether the chase is running. */
   isSupermanMove = true;
   readonly superhumanScript: SuperhumanScript;
   readonly enemyScript: SupermanEnemyScript;
@@ -91,18 +92,24 @@ export class SupermanSceneCtrl {
     return this._quickenSpeed;
   }
   set quickenSpeed(distance: number) {
-    this._quickenSpeed = Math.min(distance, MAX_PUSH_TENTHS * this.SceneWidth);
+    this._quickenSpeed = Math.min(distance, this.tenthsToPx(MAX_PUSH_TENTHS));
   }
 
   // ---- The chase, step by step
 
-  /** Runs in every step. A step ends at once when the enemy is defeated or an obstacle hits the hero. */
+  /**
+   * Runs in every step. When the enemy is defeated or an obstacle hits the hero, the rest of the step is left out. The
+   * city reaches far beyond the screen, so it can wait for its next houses.
+   */
   onUpDate(ms: number): void {
+    const { isSupermanMove: isChaseRunning } = this;
     this.chaseFrames++;
-    if (this.isSupermanMove) {
+    if (isChaseRunning) {
       this.moveChase(ms);
-      const hasDefeatedEnemy = this.isTouchingEnemy && this.ramEnemy();
-      if (hasDefeatedEnemy) return;
+      if (this.isTouchingEnemy) {
+        const isEnemyDefeated = this.ramEnemy();
+        if (isEnemyDefeated) return;
+      }
       const hasHitObstacle = this.moveObstaclesUntilHit(ms);
       if (hasHitObstacle) return;
     }
@@ -118,17 +125,25 @@ export class SupermanSceneCtrl {
     for (const strip of this.cityStrips) strip.scroll((CITY_SPEED_PX_PER_SECOND * ms) / 1000);
   }
 
-  /** The enemy slowly gets away, or the hero slowly catches up. After a hit, the enemy is also pushed ahead. */
+  /** After a hit, the enemy is pushed ahead. Besides, the enemy slowly gets away, or the hero slowly catches up. */
   private moveEnemy(): void {
     const { m_superhuman2: enemy } = this.view.m_Scene;
-    const { quickenSpeed: remainingPushPx } = this;
-    if (remainingPushPx > 0) {
-      this.quickenSpeed = remainingPushPx - PUSH_PX_PER_STEP;
-      enemy.x += PUSH_PX_PER_STEP;
-    }
-    const heroX = HERO_X_TENTHS * this.SceneWidth;
+    this.continuePush();
+    const heroX = this.tenthsToPx(HERO_X_TENTHS);
     if (this.isEnemyGettingAway) enemy.x += ESCAPE_PX_PER_STEP;
     else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, heroX);
+  }
+
+  /** `quickenSpeed` is the distance by which the enemy still has to be pushed ahead. */
+  private continuePush(): void {
+    if (this.quickenSpeed <= 0) return;
+    this.quickenSpeed -= PUSH_PX_PER_STEP;
+    this.view.m_Scene.m_superhuman2.x += PUSH_PX_PER_STEP;
+  }
+
+  /** Converts tenths of the scene's width to pixels. */
+  private tenthsToPx(tenths: number): number {
+    return tenths * this.SceneWidth;
   }
 
   private get isEnemyGettingAway(): boolean {
@@ -136,7 +151,7 @@ export class SupermanSceneCtrl {
   }
 
   private get hasEnemyEscaped(): boolean {
-    return this.view.m_Scene.m_superhuman2.x >= ENEMY_ESCAPE_X_TENTHS * this.SceneWidth;
+    return this.view.m_Scene.m_superhuman2.x >= this.tenthsToPx(ENEMY_ESCAPE_X_TENTHS);
   }
 
   private get isTouchingEnemy(): boolean {
@@ -163,7 +178,7 @@ export class SupermanSceneCtrl {
   private knockEnemyAhead(): void {
     this.enemyScript.playTumblingOnce();
     this.view.m_Scene.m_superhuman2.x += RAM_JUMP_PX;
-    this.quickenSpeed += RAM_PUSH_TENTHS * this.SceneWidth;
+    this.quickenSpeed += this.tenthsToPx(RAM_PUSH_TENTHS);
   }
 
   /** Returns whether an obstacle has hit the hero. */
@@ -179,7 +194,7 @@ export class SupermanSceneCtrl {
 
   /** The enemy gets away for a while. If they are getting away already, they are also pushed ahead. */
   private fallBehindEnemy(): void {
-    if (this.isEnemyGettingAway) this.quickenSpeed += OBSTACLE_PUSH_TENTHS * this.SceneWidth;
+    if (this.isEnemyGettingAway) this.quickenSpeed += this.tenthsToPx(OBSTACLE_PUSH_TENTHS);
     this.chaseFrames -= FRAMES_LOST_PER_HIT;
   }
 
@@ -199,22 +214,23 @@ export class SupermanSceneCtrl {
     this.enemyScript.resetPlay();
   }
 
-  /** Puts the enemy back in front and continues the chase without the old obstacles. The enemy's life stays. */
+  /** Starts or continues the chase, with the enemy in front. Doesn't restore the enemy's life. */
   private onRevive(): void {
-    const { m_superhuman2: enemy, m_mark } = this.view.m_Scene;
+    const { m_superhuman2: enemy, m_mark: enemyMark } = this.view.m_Scene;
     this.obstacles.removeAll();
-    enemy.x = ENEMY_START_X_TENTHS * this.SceneWidth;
-    // The hero catches up from now on.
-    this.chaseFrames = MIN_CATCH_UP_FRAMES;
+    enemy.x = this.tenthsToPx(ENEMY_START_X_TENTHS);
+    // No push is left from earlier hits, and the hero catches up from the first step on.
     this.quickenSpeed = 0;
+    this.chaseFrames = MIN_CATCH_UP_FRAMES;
+    // The chase runs again.
     this.isSupermanMove = true;
-    m_mark.visible = true;
+    enemyMark.visible = true;
   }
 
   private startChase(): void {
     const { m_Scene } = this.view;
     this.SceneWidth = m_Scene.width / 10;
-    m_Scene.m_superhuman1.x = HERO_X_TENTHS * this.SceneWidth;
+    m_Scene.m_superhuman1.x = this.tenthsToPx(HERO_X_TENTHS);
     this.enemyLife = ENEMY_FULL_LIFE;
     this.onRevive();
   }

@@ -13,10 +13,7 @@ const ATTRIBUTE_SLOTS = [ZavIrovPlace.WQ, ZavIrovPlace.MZ, ZavIrovPlace.YF, ZavI
 export const currentLevel = (): XianLevel | undefined =>
   TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel);
 
-/**
- * Returns the player's attributes, in the order of `ZavIrovAttrType`. They are the sum of level, equipment and spent
- * points.
- */
+/** Returns the player's attributes from level, equipment and spent points, in the order of `ZavIrovAttrType`. */
 export function getZavIrovTotals(): number[] {
   const game = GameData.inst;
   const equippedItems = ATTRIBUTE_SLOTS.map((slot) => game.getBodyProp(slot));
@@ -24,6 +21,7 @@ export function getZavIrovTotals(): number[] {
   const spentPoints = game.getAttribute();
   return ATTRIBUTE_NAMES.map((name, i) => {
     const valueWithoutPoints = sources.reduce((sum, source) => sum + source[name], 0);
-    return valueWithoutPoints + (spentPoints[i] ?? 0) * (xxPointGains[i] ?? 0);
+    const gainPerPoint = xxPointGains[i] ?? 0;
+    return valueWithoutPoints + (spentPoints[i] ?? 0) * gainPerPoint;
   });
 }

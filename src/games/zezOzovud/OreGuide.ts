@@ -78,6 +78,7 @@ export class OreGuide extends Guide<GoalPanel> {
   private hintToBuy(purchase: AttackerRow | undefined): GuideHint | null {
     if (!purchase) return ['最强的武器和宠物都有了，尽情挖矿吧！'];
     const heldAttacker = attackerOf(this.getHeldStack());
+    // Only if the player has no weapon at all. Otherwise, `hintToUseGoods()` suggests to take one.
     if (!heldAttacker) return null;
     const canBuy = affordableCount(purchase) > 0;
     if (canBuy) return [`钱够了，去商店买${purchase.Name}`, this.buttonToReachShop(purchase)];

@@ -98,12 +98,13 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     this.owner.m_hpBar.visible = false;
   }
 
-  /** Shows a number that rises above the ore. */
+  /** Shows a number that rises above the ore. Successive numbers appear in different columns. */
   private showHurt(damage: number): void {
     const { owner } = this;
     const damageText = HurtComp.createInstance();
     damageText.text = `${damage}`;
-    const column = DAMAGE_TEXT_COLUMNS[this.damageTextCount++ % DAMAGE_TEXT_COLUMNS.length]!;
+    const column = DAMAGE_TEXT_COLUMNS[this.damageTextCount % DAMAGE_TEXT_COLUMNS.length]!;
+    this.damageTextCount++;
     // Half a digit is left free between two columns.
     const columnWidth = DAMAGE_DIGIT_WIDTH_PX * (damageText.text.length + 0.5);
     owner.addChild(damageText).moveTo(owner.width / 2 + column * columnWidth, 0);

@@ -34,7 +34,9 @@ export class ZezOzovudPetScript extends Script<Pet> {
   override awake(): void {
     const { owner, m_sk, row } = this;
     this.figureX = this.findFreeFigureX();
-    owner.addChild(m_sk).moveTo(owner.width / 2 + this.figureX - owner.x, owner.height);
+    // The pet stays where the player has placed it, but its figure may stand beside this position.
+    const figureXInOwner = owner.width / 2 + this.figureX - owner.x;
+    owner.addChild(m_sk).moveTo(figureXInOwner, owner.height);
     this.turnFigureToOre();
     m_sk.skin = `pet${row.ID}`;
     m_sk.play(GodActType.Idle);

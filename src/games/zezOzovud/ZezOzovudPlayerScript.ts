@@ -7,7 +7,7 @@ import type { TypedStack } from '#savedata/stacks';
 import { Figure } from '#shell/Figure';
 import { withBoost } from './boosts.ts';
 import { GodActType } from './GodActType.ts';
-import { roleSkinWith, weaponOf } from './goods.ts';
+import { roleSkinHolding, weaponOf } from './goods.ts';
 import type { RoleComp, Scene } from './ui/ZezOzovud.gen.ts';
 
 const SPEED_PX_PER_STEP = 5;
@@ -30,7 +30,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
   override awake(): void {
     const { owner, m_sk } = this;
     owner.addChild(m_sk).moveTo(owner.width / 2, owner.height);
-    m_sk.skin = roleSkinWith(null);
+    m_sk.skin = roleSkinHolding(null);
     m_sk.play(GodActType.Idle);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_GOD_ATTACK_HOLD, this, this.onPlayerAtk);
@@ -57,7 +57,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
 
   private onHandChange(heldStack: TypedStack | null): void {
     this.weapon = weaponOf(heldStack);
-    this.m_sk.skin = roleSkinWith(heldStack);
+    this.m_sk.skin = roleSkinHolding(heldStack);
   }
 
   // ---- Attacks

@@ -22,7 +22,8 @@ export const weaponOf = (stack: TypedStack | null): Weapon | undefined =>
   stack?.type === GodGoodsType.WP ? TableMgr.inst.sys_Weapon.getData(stack.id) : undefined;
 
 /** Skin of the player's figure. Only weapons are visible in the hand. */
-export const roleSkinWith = (heldStack: TypedStack | null): string => weaponOf(heldStack)?.icon ?? 'kongshou';
+export const roleSkinHolding = (heldStack: TypedStack | null): string =>
+  weaponOf(heldStack)?.icon ?? 'kongshou';
 
 /** Whether the player has at least one piece, in the bag or placed in the scene. */
 export const isOwned = (goods: Goods | Exchange): boolean =>

@@ -41,7 +41,10 @@ export const bestPlacedPet = (): GodPet | undefined =>
  */
 const MAX_MINUTES_TO_SAVE_FOR_PET = 1.7;
 
-/** Recommends a better weapon, the first pet as soon as the player can pay for it, or a better pet if it is cheap. */
+/**
+ * Recommends a better weapon. While the player saves for it, a pet may come first: the first one as soon as they can pay
+ * for it, or a better one if it is cheap.
+ */
 export function nextPurchase(): AttackerRow | undefined {
   const { sys_Weapon, sys_GodPet } = TableMgr.inst;
   const weapon = nextBetterThan(sys_Weapon.getArr(), bestWeapon());

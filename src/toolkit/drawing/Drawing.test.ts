@@ -39,7 +39,7 @@ function scatteredTriangles(count: number): ColoredPath[] {
   return triangles.flatMap(toColoredPaths);
 }
 
-test('a large drawing is split into pieces smaller than the screen', () => {
+test('a large drawing is split into few pieces with a smaller area than the screen', () => {
   const paths = scatteredTriangles(300);
 
   const pieces = groupIntoPieces(paths);

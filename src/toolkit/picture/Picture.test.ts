@@ -6,14 +6,17 @@ import { PackagePicture } from './PackagePicture.ts';
 import { Picture } from './Picture.ts';
 import { nineSliceQuads } from './quads.ts';
 
+/** The size of all pictures and of the clip. */
+const PICTURE_SIZE = { width: 40, height: 20 } as const;
+const ICON_URL = 'ui://clippackicon';
+const CLIP_URL = 'ui://clippackclip';
+
 const pictureData: PictureData = {
   type: 'picture',
   name: 'face',
-  width: 40,
-  height: 20,
+  ...PICTURE_SIZE,
   sheet: 0,
-  frame: [0, 0, 40, 20],
-  edges: [10, 0, 10, 0],
+  frame: [0, 0, PICTURE_SIZE.width, PICTURE_SIZE.height],
 };
 
 const FRAME_MS = 50;
@@ -25,8 +28,8 @@ UiPackage.add('x/Clips', {
   resolution: 1,
   items: {
     ...Object.fromEntries(frames.map((id) => [id, { ...pictureData, name: id }])),
-    clip: { type: 'clip', name: 'boom', width: 40, height: 20, frames, interval: FRAME_MS },
-    icon: { ...pictureData, name: 'icon', edges: undefined },
+    clip: { type: 'clip', name: 'boom', ...PICTURE_SIZE, frames, interval: FRAME_MS },
+    icon: { ...pictureData, name: 'icon' },
   },
 });
 
@@ -34,9 +37,9 @@ test('a picture keeps its proportions in an object of another shape', () => {
   const icon = new Picture();
   icon.setSize(80, 80);
 
-  icon.icon = 'ui://clippackicon';
+  icon.icon = ICON_URL;
 
-  const drawnHeight = (80 * pictureData.height) / pictureData.width;
+  const drawnHeight = (80 * PICTURE_SIZE.height) / PICTURE_SIZE.width;
   const top = (80 - drawnHeight) / 2;
   expect(icon.elements).toMatchObject([
     { bounds: { minX: 0, minY: top, maxX: 80, maxY: top + drawnHeight } },
@@ -45,19 +48,24 @@ test('a picture keeps its proportions in an object of another shape', () => {
 
 test('a picture that fills upwards shows only its lower part', () => {
   const icon = new Picture({ fill: 'up' });
-  icon.icon = 'ui://clippackicon';
+  icon.icon = ICON_URL;
 
   icon.fillAmount = 0.25;
 
-  const { width, height } = pictureData;
+  const { width, height } = PICTURE_SIZE;
   const top = height * (1 - 0.25);
-  const corners = [...[0, top], ...[width, top], ...[width, height], ...[0, height]];
-  expect(icon.elements).toMatchObject([{ positions: Float32Array.from(corners) }]);
+  const corners = [
+    [0, top],
+    [width, top],
+    [width, height],
+    [0, height],
+  ];
+  expect(icon.elements).toMatchObject([{ positions: Float32Array.from(corners.flat()) }]);
 });
 
 test('a clip plays the chosen frames the given number of times, then calls `done`', () => {
   const picture = new Picture();
-  picture.icon = 'ui://clippackclip';
+  picture.icon = CLIP_URL;
   stage.addChild(picture);
   const done = vi.fn();
 
@@ -78,15 +86,17 @@ test('a clip plays the chosen frames the given number of times, then calls `done
 test('a picture without a size gets the size of its clip', () => {
   const picture = new Picture();
 
-  picture.icon = 'ui://clippackclip';
+  picture.icon = CLIP_URL;
 
-  expect({ width: picture.width, height: picture.height }).toEqual({ width: 40, height: 20 });
+  expect({ width: picture.width, height: picture.height }).toEqual(PICTURE_SIZE);
   picture.dispose();
 });
 
 test('nine-slice scaling keeps the size of the ends, and shortens them if there is too little space', () => {
+  // A picture of 40 px, with ends of 10 px at the left and right.
+  const picture = new PackagePicture({ ...pictureData, width: 40, edges: [10, 0, 10, 0] }, '', 1);
   const columnsFor = (objectWidth: number) => {
-    const quads = nineSliceQuads(new PackagePicture(pictureData, '', 1), objectWidth, 20);
+    const quads = nineSliceQuads(picture, objectWidth, PICTURE_SIZE.height);
     return quads.map(({ x, width, sourceX, sourceWidth }) => ({ x, width, sourceX, sourceWidth }));
   };
 

@@ -50,8 +50,9 @@ const SIZE_CASES = [
   },
 ] as const;
 
-test.each(SIZE_CASES)('a text field $behavior', ({ text, width, newSize, ...options }) => {
-  const field = new TextField({ ...options, size: 20 });
+test.each(SIZE_CASES)('the size of a text field: it $behavior', ({ text, width, newSize, ...options }) => {
+  const fontSize = CHARACTER_PX;
+  const field = new TextField({ ...options, size: fontSize });
   field.setSize(width, 30);
 
   field.text = text;

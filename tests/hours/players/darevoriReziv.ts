@@ -15,7 +15,15 @@ import { canAfford, nextUpgrade } from '../../../src/games/darevoriReziv/nextSte
 import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import { LevelWnd } from '../../../src/games/darevoriReziv/windows/LevelWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
-import { A, currentBattle, D, gameView, J, L, player } from '../../node/games/darevoriRezivHero.ts';
+import {
+  ATTACK_KEY,
+  currentBattle,
+  gameView,
+  LEFT_KEY,
+  player,
+  RIGHT_KEY,
+  ROLL_KEY,
+} from '../../node/games/darevoriRezivHero.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
@@ -34,7 +42,7 @@ const milestones = () => {
   return [...wonLevels, ...owned.map(({ Name }) => Name)];
 };
 
-const keyTowards = (x: number) => (x < player().x ? A : D);
+const keyTowards = (x: number) => (x < player().x ? LEFT_KEY : RIGHT_KEY);
 
 // ---- In battle
 
@@ -69,20 +77,20 @@ function keysOfGunner(battle: Battle): readonly number[] {
   if (!isTooClose) return keysToAttack(battle, GUN_RANGE_PX);
   const { x: playerX } = player();
   const spaceToFlee = monster.x < playerX ? battle.owner.width - playerX : playerX;
-  if (spaceToFlee < CORNER_WIDTH_PX) return [keyTowards(monster.x), L];
-  return [keyTowards(monster.x) === A ? D : A];
+  if (spaceToFlee < CORNER_WIDTH_PX) return [keyTowards(monster.x), ROLL_KEY];
+  return [keyTowards(monster.x) === LEFT_KEY ? RIGHT_KEY : LEFT_KEY];
 }
 
 /** Rolls towards the middle of the map if the boss is about to hit the player. Otherwise returns null. */
 function keysToDodgeBoss({ boss, owner }: Battle): readonly number[] | null {
   const isInDanger = boss?.isAboutToHit && distanceTo(boss.owner) < BOSS_ATTACK_RANGE_PX;
-  return isInDanger ? [keyTowards(owner.width / 2), L] : null;
+  return isInDanger ? [keyTowards(owner.width / 2), ROLL_KEY] : null;
 }
 
 /** Attacks the nearest monster in range. If there is none, picks up drops. */
 function keysToAttack(battle: Battle, rangePx: number): readonly number[] {
   const monster = findNearestMonster(battle);
-  if (monster && distanceTo(monster) < rangePx) return [keyTowards(monster.x), J];
+  if (monster && distanceTo(monster) < rangePx) return [keyTowards(monster.x), ATTACK_KEY];
   const [drop] = battle.drops.dropLabels;
   return drop ? [keyTowards(drop.x)] : [];
 }
@@ -107,7 +115,7 @@ function walkToBuilding(usesOnlyGuns = false): void {
   if (nextAction === 'wear') tapWhereHandPoints();
   else if (m_handBtn.visible && m_handBtn.data === targetBuilding)
     click('DarevoriRezivGameWnd/gameUI/handBtn');
-  else setHeldKeys(middleOf(targetBuilding) < middleOf('Player') ? A : D);
+  else setHeldKeys(middleOf(targetBuilding) < middleOf('Player') ? LEFT_KEY : RIGHT_KEY);
 }
 
 /** If the shop is open, buys and equips the best gun. */
@@ -169,7 +177,7 @@ export function actOnce({
   if (window !== 'DarevoriRezivGameWnd' || !ongoingBattle || isIdle) setHeldKeys();
   if (isIdle) return;
   if (window !== 'DarevoriRezivGameWnd') leaveWindow(window, usesOnlyGuns);
-  else if (ongoingBattle && standsStill) setHeldKeys(J);
+  else if (ongoingBattle && standsStill) setHeldKeys(ATTACK_KEY);
   else if (ongoingBattle) fight(ongoingBattle, usesOnlyGuns);
   else walkToBuilding(usesOnlyGuns);
 }

@@ -96,7 +96,7 @@ export const milestones = () =>
     (type) => equippedOfType(type)?.Name ?? [],
   );
 
-export const play = (style: SchoolPlayStyle, minutes = 60): Diary =>
+export const play = (style: SchoolPlayStyle, minutes: number): Diary =>
   playFor(minutes, { ...style, act: () => actOnce(style), milestones });
 
 export const gunName = (number: number) => goodsOfType(SchoolGoodsType.Goods_Gun)[number - 1]!.Name;

@@ -7,7 +7,7 @@ import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
-import { RodState } from '../../../src/games/vaviVivo/pond/states.ts';
+import { RodAction } from '../../../src/games/vaviVivo/pond/states.ts';
 import type { ShopCategory } from '../../../src/games/vaviVivo/shopCategories.ts';
 import { rods, roles } from '../../../src/games/vaviVivo/shopCategories.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
@@ -21,9 +21,9 @@ export function actOnce({ actShare }: PlayStyle): void {
     clickFirstAvailable('okBtn', 'closeBtn');
     return;
   }
-  const state: RodState | undefined = pondWindow()?.view.m_gameUI.m_ganBtn.m_type.selectedIndex;
-  if (state === RodState.Cast) goShopping();
-  const canPress = state !== RodState.Busy && state !== RodState.ReelIn;
+  const nextAction: RodAction | undefined = pondWindow()?.view.m_gameUI.m_ganBtn.m_type.selectedIndex;
+  if (nextAction === RodAction.Cast) goShopping();
+  const canPress = nextAction !== RodAction.None && nextAction !== RodAction.ReelIn;
   if (canPress && Math.random() < actShare) click('FishingGameWnd/ganBtn');
 }
 

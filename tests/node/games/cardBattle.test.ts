@@ -3,11 +3,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { FogEnemy } from '#core/rows/cardBattle';
 import { TableMgr } from '#core/TableMgr';
-import { driver, gameClock, runFor, stage } from '#engine';
+import type { DisplayObject } from '#engine';
+import { driver, gameClock, runFor, STEP_MS, stage } from '#engine';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { Figure } from '#shell/Figure';
+import { SkeletonLoader } from '#shell/SkeletonLoader';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, liftFinger, press } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
@@ -33,14 +35,15 @@ import '../../../src/games/cardsAndDuel/launch.ts';
 const MAP_IDS = [0, 1, 2, 3, 4];
 /** A fight takes place if the hero and an enemy are this far apart. */
 const FIGHT_DISTANCE_PX = 90;
-const FAR_FROM_HERO = { x: 100, y: 1000 };
+/** A corner of the first map without enemies. The hero starts far away from it. */
+const EMPTY_CORNER = { x: 100, y: 1000 };
 const DEADLY_DAMAGE = 10_000;
 /** Time from the press of the button until the attack has hit. */
 const HIT_MS = 550;
 const MIN_ATTACK_INTERVAL_MS = 750;
 const ENEMY_ATTACK_INTERVAL_MS = { normal: 1000, fast: 750 } as const;
-/** Damage per hit that a player typically has on each map. */
-const TYPICAL_DAMAGE = [1, 10, 35, 45, 48];
+/** Damage per hit of the cards that a player typically has on each of the maps. */
+const TYPICAL_DAMAGE_BY_MAP = [1, 10, 35, 45, 48];
 
 beforeEach(() => {
   startGame('CardBattle', content, ...figures);
@@ -74,12 +77,14 @@ function attack(): void {
   runFor(HIT_MS);
 }
 
+const waitForNextAttack = () => runFor(300);
+
 /** Attacks until an enemy with full health is dead. With the first card, each hit takes one hit point. */
 function defeat({ owner }: EnemyScript): void {
   const hits = Math.ceil(owner.m_hpBar.max);
   for (let hit = 0; hit < hits; hit++) {
     attack();
-    runFor(300);
+    waitForNextAttack();
   }
 }
 
@@ -113,7 +118,7 @@ test('an attack hits only the first living enemy in range', () => {
 test('within a minute, the hero regains health and a dead enemy comes back', () => {
   const { hero, hud, enemies } = currentBattle();
   const enemy = enemies[0]!;
-  hero.moveTo(FAR_FROM_HERO.x, FAR_FROM_HERO.y);
+  hero.moveTo(EMPTY_CORNER.x, EMPTY_CORNER.y);
   hud.m_hpBar.value = 1;
   enemy.beAtk(DEADLY_DAMAGE);
   expect({ isDead: enemy.isDead, isVisible: enemy.owner.visible }).toEqual({
@@ -124,24 +129,30 @@ test('within a minute, the hero regains health and a dead enemy comes back', () 
   runFor(60_000);
 
   const hpPerFiveSeconds = Math.ceil(hud.m_hpBar.max * 0.01);
-  expect(hud.m_hpBar.value).toBe(1 + 12 * hpPerFiveSeconds);
+  expect(hud.m_hpBar.value).toBe(1 + (60 / 5) * hpPerFiveSeconds);
   expect({ isDead: enemy.isDead, isVisible: enemy.owner.visible }).toEqual({
     isDead: false,
     isVisible: true,
   });
 });
 
-test("the hero's maximum health rises with each new level", () => {
-  const { enemies, hud } = currentBattle();
-  const { sys_roleLevelCard: levels } = TableMgr.inst;
-  const neededExp = levels.getData(1)!.Exp;
-
+/** Kills enemies until the hero has at least this much experience. Returns how much it is. */
+function gainExp(neededExp: number): number {
   let gainedExp = 0;
-  for (const enemy of enemies) {
+  for (const enemy of currentBattle().enemies) {
     if (gainedExp >= neededExp) break;
     enemy.beAtk(DEADLY_DAMAGE);
     gainedExp += enemy.Exp;
   }
+  return gainedExp;
+}
+
+test('a new level raises the maximum health, and the remaining experience counts for the next one', () => {
+  const { hud } = currentBattle();
+  const { sys_roleLevelCard: levels } = TableMgr.inst;
+  const neededExp = levels.getData(1)!.Exp;
+
+  const gainedExp = gainExp(neededExp);
 
   const { cardRoleLevel: level, cardRoleExp: remainingExp } = GameData.inst;
   expect({ level, remainingExp }).toEqual({ level: 2, remainingExp: gainedExp - neededExp });
@@ -158,20 +169,23 @@ test('every enemy has the level that the map specifies for its position', () => 
       return `${prefix}Lv.${m_lv.selectedIndex}`;
     });
 
-    expect(specifiedLevels.length).toBeGreaterThan(7);
+    expect(specifiedLevels.length, `enemies on map ${mapId}`).toBeGreaterThan(7);
     expect(enemies.map(({ owner }) => owner.m_lvTF.text)).toEqual(specifiedLevels);
   }
 });
 
 test('the hero attacks repeatedly while the player holds the button', () => {
+  // Each attack starts one step after the last one has ended.
+  const FOUR_HITS_MS = HIT_MS + 3 * (MIN_ATTACK_INTERVAL_MS + STEP_MS);
   const enemy = currentBattle().enemies[0]!;
   const { m_hpBar } = enemy.owner;
   placeNextToHero(enemy);
   m_hpBar.max = m_hpBar.value = 1000;
 
   press('CardBattleWnd/gameUI/atkBtn');
-  runFor(HIT_MS + 3 * (MIN_ATTACK_INTERVAL_MS + 20));
+  runFor(FOUR_HITS_MS);
   liftFinger();
+  // With the first card, each hit takes one hit point.
   const hpAfterFourHits = 1000 - 4;
   expect(m_hpBar.value).toBe(hpAfterFourHits);
 
@@ -182,42 +196,43 @@ test('the hero attacks repeatedly while the player holds the button', () => {
 test('the hero turns towards the enemy when attacking', () => {
   const { hero, enemies } = currentBattle();
   const [LEFT, RIGHT] = [-1, 1];
+  const facingSide = () => hero.childrenOf(Figure)[0]?.scaleX;
 
   for (const side of [LEFT, RIGHT]) {
     placeNextToHero(enemies[0]!, side * FIGHT_DISTANCE_PX);
     attack();
-    expect(hero.childrenOf(Figure)[0]?.scaleX).toBe(side);
-    runFor(300);
+    expect(facingSide()).toBe(side);
+    waitForNextAttack();
   }
 });
 
-test('the joystick never covers an exit that the hero is approaching', () => {
-  const coveredExits = MAP_IDS.flatMap((mapId) => {
-    enterMap(mapId);
-    const { hero, hud, map } = currentBattle();
-    const joystick = hud.m_ctrl.m_wheel.middleIn(stage);
-    const isCovered = (exit: MapEntrance) => {
-      hero.moveTo(exit.x + 90, exit.y - 60);
-      runFor(20);
-      const { x, y } = exit.middleIn(stage);
-      return Math.hypot(x - joystick.x, y - joystick.y) <= 170;
-    };
-    return map
-      .childrenOf(MapEntrance)
-      .filter(isCovered)
-      .map(({ m_ID }) => `from map ${mapId} to map ${m_ID.selectedIndex}`);
-  });
+test.each(MAP_IDS)('the joystick covers no exit of map %i when the hero is close to the exit', (mapId) => {
+  const RADIUS_OF_JOYSTICK_AND_EXIT_PX = 170;
+  enterMap(mapId);
+  const { hero, hud, map } = currentBattle();
+  const joystick = hud.m_ctrl.m_wheel.middleIn(stage);
 
-  expect(coveredExits).toEqual([]);
+  for (const exit of map.childrenOf(MapEntrance)) {
+    hero.moveTo(exit.x + 90, exit.y - 60);
+    // The map scrolls to the hero.
+    runFor(20);
+
+    const { x, y } = exit.middleIn(stage);
+    const distance = Math.hypot(x - joystick.x, y - joystick.y);
+    expect(distance, `exit to map ${exit.m_ID.selectedIndex}`).toBeGreaterThan(
+      RADIUS_OF_JOYSTICK_AND_EXIT_PX,
+    );
+  }
 });
 
 test('the player can defeat an enemy and reach another map with the keyboard', () => {
   const [A, D, J, W] = [65, 68, 74, 87];
+  const hasDefeatedEnemy = () => GameData.inst.cardCoin > 0;
 
   // Walks to the enemy on the right.
   holdKeys(1100, D);
-  for (let attacks = 0; attacks < 12 && GameData.inst.cardCoin === 0; attacks++) holdKeys(800, J);
-  expect(GameData.inst.cardCoin).toBeGreaterThan(0);
+  for (let attacks = 0; attacks < 12 && !hasDefeatedEnemy(); attacks++) holdKeys(800, J);
+  expect(hasDefeatedEnemy()).toBe(true);
 
   // Walks to the exit at the upper left.
   holdKeys(1200, A);
@@ -225,10 +240,10 @@ test('the player can defeat an enemy and reach another map with the keyboard', (
   expect(GameData.inst.mapId).toBeGreaterThan(0);
 });
 
-test('the hero survives a fight against any enemy of the same level', () => {
+test('by the numbers in the tables, the hero survives a fight against any enemy of the same level', () => {
   const { sys_fogEnemy, sys_roleLevelCard } = TableMgr.inst;
   const damageDuringFight = ({ Map: mapId, Hp, Atk, FastAtk }: FogEnemy) => {
-    const hitsToDefeatEnemy = Math.ceil(Hp / TYPICAL_DAMAGE[mapId]!);
+    const hitsToDefeatEnemy = Math.ceil(Hp / TYPICAL_DAMAGE_BY_MAP[mapId]!);
     const fightMs = hitsToDefeatEnemy * MIN_ATTACK_INTERVAL_MS;
     const enemyAttackIntervalMs = ENEMY_ATTACK_INTERVAL_MS[FastAtk ? 'fast' : 'normal'];
     return Atk * Math.ceil(fightMs / enemyAttackIntervalMs);
@@ -242,23 +257,24 @@ test('the hero survives a fight against any enemy of the same level', () => {
   expect(deadlyEnemies).toEqual([]);
 });
 
-test('enemies at the same position are drawn apart from each other and from the hero', () => {
+/** Returns the smallest distance between the drawn positions of any two of these objects. */
+function smallestDrawnDistance(objects: readonly DisplayObject[]): number {
+  const distances = objects.flatMap((object, i) =>
+    objects
+      .slice(i + 1)
+      .map((other) => Math.hypot(object.drawnX - other.drawnX, object.drawnY - other.drawnY)),
+  );
+  return Math.min(...distances);
+}
+
+test('enemies at the same position are drawn apart from each other and from the hero, but not far away', () => {
   const { hero, enemies } = currentBattle();
   const group = enemies.slice(0, 4);
   for (const enemy of group) placeNextToHero(enemy, 30);
 
   runFor(3000);
 
-  const drawnPositions = group.map(({ owner }) => ({
-    x: owner.x + owner.drawOffsetX,
-    y: owner.y + owner.drawOffsetY,
-  }));
-  const distances = drawnPositions.flatMap((position, i) =>
-    [hero, ...drawnPositions.slice(0, i)].map((other) =>
-      Math.hypot(position.x - other.x, position.y - other.y),
-    ),
-  );
-  expect(Math.min(...distances)).toBeGreaterThan(60);
+  expect(smallestDrawnDistance([hero, ...group.map(({ owner }) => owner)])).toBeGreaterThan(60);
   const drawOffsets = group.map(({ owner }) => Math.hypot(owner.drawOffsetX, owner.drawOffsetY));
   expect(Math.max(...drawOffsets)).toBeLessThanOrEqual(121);
 });
@@ -266,31 +282,38 @@ test('enemies at the same position are drawn apart from each other and from the 
 test('an enemy walks up to the hero and attacks about once per second', () => {
   const { hero, script, enemies } = currentBattle();
   const [enemy, ...others] = enemies;
-  for (const { owner } of others) owner.moveTo(FAR_FROM_HERO.x, FAR_FROM_HERO.y);
+  for (const { owner } of others) owner.moveTo(EMPTY_CORNER.x, EMPTY_CORNER.y);
   placeNextToHero(enemy!);
+  const { Atk: enemyDamage } = TableMgr.inst.sys_fogEnemy.getData(1)!;
   const beAtk = vi.spyOn(script, 'beAtk');
 
   runFor(10_000);
 
   expect(beAtk.mock.calls.length).toBeGreaterThan(8);
-  expect(beAtk).toHaveBeenLastCalledWith(TableMgr.inst.sys_fogEnemy.getData(1)!.Atk);
+  expect(beAtk.mock.calls.length).toBeLessThanOrEqual(10);
+  expect(beAtk).toHaveBeenLastCalledWith(enemyDamage);
   expect(Math.hypot(enemy!.X - hero.x, enemy!.Y - hero.y)).toBeLessThan(40);
 });
 
+/** Whether two names would be hard to read if both were visible. */
+function doNamesOverlap(name: TextField, other: TextField): boolean {
+  const NAME_HEIGHT_PX = 22;
+  const { map } = currentBattle();
+  const [a, b] = [name.middleIn(map), other.middleIn(map)];
+  const minDistanceX = (name.textWidth + other.textWidth) / 2;
+  return Math.abs(a.x - b.x) < minDistanceX && Math.abs(a.y - b.y) < NAME_HEIGHT_PX;
+}
+
 test('overlapping names of enemies are hidden until the enemies move apart', () => {
-  const { map, hero, enemies } = currentBattle();
+  const { hero, enemies } = currentBattle();
   const group = enemies.slice(0, 5);
   const names = group.map(({ owner }) => owner.m_lvTF);
-  const doOverlap = (name: TextField, other: TextField) => {
-    const [a, b] = [name.middleIn(map), other.middleIn(map)];
-    return Math.abs(a.x - b.x) < (name.textWidth + other.textWidth) / 2 && Math.abs(a.y - b.y) < 22;
-  };
 
   for (const enemy of group) placeNextToHero(enemy);
   runFor(3000);
   const visibleNames = names.filter(({ alpha }) => alpha > 0.1);
   const overlappingNames = visibleNames.filter((name, i) =>
-    visibleNames.slice(0, i).some((other) => doOverlap(name, other)),
+    visibleNames.slice(0, i).some((other) => doNamesOverlap(name, other)),
   );
   expect(visibleNames).not.toEqual([]);
   expect(overlappingNames).toEqual([]);
@@ -299,98 +322,133 @@ test('overlapping names of enemies are hidden until the enemies move apart', () 
     owner.moveTo(hero.x + 600 + i * 200, hero.y);
   });
   runFor(1000);
-  expect(names.every(({ alpha }) => alpha > 0.9)).toBe(true);
+  const fullyVisibleNames = names.filter(({ alpha }) => alpha > 0.9);
+  expect(fullyVisibleNames).toEqual(names);
 });
 
-test('every exit of the first map leads to a map with a way back', () => {
-  const walkIntoExit = (exit: MapEntrance | undefined) => {
-    currentBattle().hero.moveTo(exit!.x + 79, exit!.y);
-    runFor(100);
-  };
-  const exits = () => currentBattle().map.childrenOf(MapEntrance);
-  expect(exits().map(({ m_ID }) => m_ID.selectedIndex)).toEqual([1, 2, 3, 4]);
+// ---- Moving to other maps
 
-  for (const targetMapId of [1, 2, 3, 4]) {
-    walkIntoExit(exits().find(({ m_ID }) => m_ID.selectedIndex === targetMapId));
-    const { map, enemies } = currentBattle();
-    expect({ id: GameData.inst.mapId, name: map.name }).toEqual({
-      id: targetMapId,
-      name: `cardMap${targetMapId}`,
-    });
-    expect(enemies.length).toBeGreaterThan(7);
+const exitTo = (mapId: number): MapEntrance =>
+  currentBattle()
+    .map.childrenOf(MapEntrance)
+    .find(({ m_ID }) => m_ID.selectedIndex === mapId)!;
 
-    walkIntoExit(exits()[0]);
-    expect(GameData.inst.mapId).toBe(0);
-  }
-});
+function walkIntoExitTo(mapId: number): void {
+  const EXIT_RADIUS_PX = 80;
+  const { x, y } = exitTo(mapId);
+  currentBattle().hero.moveTo(x + EXIT_RADIUS_PX - 1, y);
+  runFor(100);
+}
 
-test('after a death among much stronger enemies, a hint sends the player to the first map', () => {
-  const isSentBack = () => {
-    runFor(300);
-    const { m_hint } = currentBattle().hud;
-    return m_hint.visible && m_hint.m_title.text.includes('光圈');
-  };
-  GameData.inst.cardRoleLevel = 2;
+test.each([1, 2, 3, 4])('the first map has an exit to map %i, which has a way back', (mapId) => {
+  walkIntoExitTo(mapId);
+  const { map, enemies } = currentBattle();
+  expect({ id: GameData.inst.mapId, name: map.name }).toEqual({ id: mapId, name: `cardMap${mapId}` });
+  expect(enemies.length, 'enemies on the new map').toBeGreaterThan(7);
 
-  const mapsWithHint = [0, 1, 4].filter((mapId) => {
-    enterMap(mapId);
-    killHero();
-    click('GameResultWnd/reGameBtn');
-    return isSentBack();
-  });
-  expect(mapsWithHint).toEqual([4]);
-
-  const { hero, map, hud } = currentBattle();
-  const [arrowToExit] = map.childrenOf(CardWay);
-  hero.moveTo(1500, 600);
-  runFor(50);
-  expect({ hand: hud.m_hand.visible, arrow: arrowToExit?.visible }).toEqual({ hand: true, arrow: true });
-
-  const exit = map.childrenOf(MapEntrance)[0]!;
-  hero.moveTo(exit.x, exit.y);
-  expect(isSentBack()).toBe(false);
+  walkIntoExitTo(0);
   expect(GameData.inst.mapId).toBe(0);
 });
 
-test('the hero does more damage after the player has bought and equipped a better card', () => {
-  const { price, maxCardId: bestCommonCard } = CARD_TIERS[0]!;
-  GameData.inst.cardCoin = price;
-  vi.spyOn(Math, 'random').mockReturnValueOnce(0.99);
+/** Whether the hint tells the player to leave the map through a "circle of light", as the game calls an exit. */
+function isSentToExit(): boolean {
+  runFor(300);
+  const { m_hint } = currentBattle().hud;
+  return m_hint.visible && m_hint.m_title.text.includes('光圈');
+}
 
+test('after a death, a hint sends the player away from a map only if all enemies are much stronger', () => {
+  const [EASY_MAP, HARDER_MAP, MUCH_TOO_HARD_MAP] = [0, 1, 4];
+  GameData.inst.cardRoleLevel = 2;
+
+  const mapsWithHint = [EASY_MAP, HARDER_MAP, MUCH_TOO_HARD_MAP].filter((mapId) => {
+    enterMap(mapId);
+    killHero();
+    click('GameResultWnd/reGameBtn');
+    return isSentToExit();
+  });
+
+  expect(mapsWithHint).toEqual([MUCH_TOO_HARD_MAP]);
+});
+
+test('a hand and an arrow lead the player from a map that is too hard to the first one', () => {
+  enterMap(4);
+  const { hero, map, hud } = currentBattle();
+  const [arrowToExit] = map.childrenOf(CardWay);
+  hero.moveTo(1500, 600);
+  expect(isSentToExit()).toBe(true);
+  expect({ hand: hud.m_hand.visible, arrow: arrowToExit?.visible }).toEqual({ hand: true, arrow: true });
+
+  walkIntoExitTo(0);
+
+  expect(GameData.inst.mapId).toBe(0);
+  expect(isSentToExit()).toBe(false);
+});
+
+// ---- Cards
+
+/** Buys a common card. The random number decides which one the player gets. */
+function buyCommonCard(randomNumber: number): void {
+  GameData.inst.cardCoin = CARD_TIERS[0]!.price;
+  vi.spyOn(Math, 'random').mockReturnValueOnce(randomNumber);
   click('CardBattleWnd/shopBtn');
   click('CardShopWnd/buyBtn');
   click('CardGetWnd');
   click('CardShopWnd/closeBtn');
+}
+
+test('the player can buy a better card and equip it, which raises the damage of an attack', () => {
+  const { maxCardId: bestCommonCard } = CARD_TIERS[0]!;
+  buyCommonCard(0.99);
   expect(GameData.inst.cardCoin).toBe(0);
   expect(GameData.inst.getCard(bestCommonCard)?.num).toBe(1);
 
   const { hud, enemies } = currentBattle();
+  const { m_hpBar } = enemies[0]!.owner;
+  const lostHpAfterAttack = () => {
+    m_hpBar.value = 1000;
+    placeNextToHero(enemies[0]!);
+    attack();
+    waitForNextAttack();
+    return 1000 - m_hpBar.value;
+  };
+  const damageOfFirstCard = lostHpAfterAttack();
   hud.m_cardList.onClickRow!(hud.m_cardList.rowAt(1)!, 1);
-  expect(GameData.inst.handCardId).toBe(bestCommonCard);
+  const damageOfNewCard = lostHpAfterAttack();
 
-  const strongEnemy = enemies.find(({ Level }) => Level === 3)!;
-  placeNextToHero(strongEnemy);
-  attack();
-  expect(strongEnemy.isDead).toBe(true);
+  // The damage of a card is its number.
+  expect({ damageOfFirstCard, damageOfNewCard }).toEqual({
+    damageOfFirstCard: 1,
+    damageOfNewCard: bestCommonCard,
+  });
 });
 
 test('a player without coins can watch a video to get a rare card', () => {
+  GameData.inst.cardCoin = 0;
   click('CardBattleWnd/shopBtn');
   click('CardShopWnd/buyBtn');
+
+  // The shop offers a video instead, which ends at once in tests.
   click('CardVideoOfferWnd/buyBtn');
 
   expect(GameData.inst.cards.at(-1)!.id).toBeGreaterThanOrEqual(RARE_TIER.minCardId);
 });
 
+// ---- Defeat, pause and ads
+
 test('the result window shows the enemy that killed the hero', () => {
   const { hud, enemies } = currentBattle();
-  placeNextToHero(enemies[0]!, 20);
+  const killer = enemies.find(({ Level }) => Level === 3)!;
+  const loadFigure = vi.spyOn(SkeletonLoader.instance, 'loadTemplet');
+  placeNextToHero(killer, 20);
   hud.m_hpBar.value = 1;
 
+  // The enemy attacks.
   runFor(2000);
 
   const { view } = WindowMgr.Instance.getOpenWindow(GameResultWnd)!;
   expect(view.m_victor.children).toHaveLength(1);
+  expect(loadFigure).toHaveBeenLastCalledWith(killer.figureName, expect.anything());
 });
 
 test('after a defeat, the player can revive the hero or start again with a new one', () => {
@@ -420,7 +478,11 @@ test('after a defeat, the player can revive the hero or start again with a new o
   });
 });
 
-test('the player can leave the game through the pause window', () => {
+test('the player can continue or leave the game in the pause window', () => {
+  click('CardBattleWnd/pauseBtn');
+  click('GamePauseWnd/goOnBtn');
+  expect(gameClock.paused).toBe(false);
+
   click('CardBattleWnd/pauseBtn');
   click('GamePauseWnd/homeBtn');
   runFor(500);
@@ -428,20 +490,22 @@ test('the player can leave the game through the pause window', () => {
   expect(WindowMgr.Instance.getOpenWindow(CardBattleWnd)).toBeUndefined();
 });
 
+/** Returns a list to which each ad is added when the game shows it. */
+function recordAds(): readonly string[] {
+  const ads: string[] = [];
+  vi.spyOn(PlatMgr.AdSdk, 'showInsert').mockImplementation(() => void ads.push('insert'));
+  vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation((kind) => void ads.push(`native ${kind}`));
+  return ads;
+}
+
 test.each([
   { app: 'Xiaomi', platform: PlatformType.XmApk, expectedAd: 'insert' },
   { app: 'Vivo', platform: PlatformType.VivoApk, expectedAd: 'native 1' },
-])(
-  'in the $app app, opening the pause window shows an ad of type "$expectedAd"',
-  ({ platform, expectedAd }) => {
-    vi.spyOn(PlatMgr, 'PLATFORM', 'get').mockReturnValue(platform);
-    const ads: string[] = [];
-    vi.spyOn(PlatMgr.AdSdk, 'showInsert').mockImplementation(() => void ads.push('insert'));
-    vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation((kind) => void ads.push(`native ${kind}`));
+])('in the $app app, the pause window shows an ad of type $expectedAd', ({ platform, expectedAd }) => {
+  vi.spyOn(PlatMgr, 'PLATFORM', 'get').mockReturnValue(platform);
+  const shownAds = recordAds();
 
-    click('CardBattleWnd/pauseBtn');
+  click('CardBattleWnd/pauseBtn');
 
-    expect(ads).toEqual([expectedAd]);
-    click('GamePauseWnd/goOnBtn');
-  },
-);
+  expect(shownAds).toEqual([expectedAd]);
+});

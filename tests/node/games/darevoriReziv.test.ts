@@ -31,7 +31,16 @@ import { UwItemInfoWnd } from '../../../src/games/darevoriReziv/windows/UwItemIn
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
 import { UwRewardWnd } from '../../../src/games/darevoriReziv/windows/UwRewardWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
-import { A, currentBattle, D, gameView, J, K, L, player } from './darevoriRezivHero.ts';
+import {
+  ATTACK_KEY,
+  currentBattle,
+  gameView,
+  JUMP_KEY,
+  LEFT_KEY,
+  player,
+  RIGHT_KEY,
+  ROLL_KEY,
+} from './darevoriRezivHero.ts';
 
 beforeEach(() => startGame('DarevoriReziv', content, ...figures));
 afterEach(() => {
@@ -47,8 +56,12 @@ const zombieHpAfterOneHit = zombie.Hp - woodenSword.Atk!;
 const { inst: save } = GameData;
 const { Instance: windows } = WindowMgr;
 const hp = () => gameView().m_gameUI.m_hpBar;
+const hand = () => gameView().m_gameUI.m_hand;
+/** How a rewarded video can end. */
+const CLOSED_EARLY = 1;
 
-/** Returns the second number of a cell: 3 for "1&3". */
+// A cell such as "1&3" of a table means three monsters or items with the id 1.
+const idIn = (cell: string) => Number(cell.split('&')[0]);
 const countIn = (cell: string) => Number(cell.split('&')[1]);
 
 // ---- Battles
@@ -60,12 +73,18 @@ function enterLevel(level: number): Battle {
   return currentBattle()!;
 }
 
+/** A monster appears every three seconds. */
+const SPAWN_INTERVAL_MS = 3000;
+
 /** Enters the first level and waits for the first monster. */
 function meetFirstMonster(): { fight: Battle; monster: UwMonsterScript } {
   const fight = enterLevel(1);
   runFor(2000);
   return { fight, monster: fight.m_monsters[0]! };
 }
+
+/** Weapons hit a monster at this distance in front of the player. */
+const IN_REACH_PX = 90;
 
 /** Moves a monster to a horizontal distance from the player. Negative distances are on the left. */
 function placeMonster({ owner }: UwMonsterScript, dx: number): void {
@@ -85,28 +104,20 @@ function tapKey(key: number): void {
   input.keyUp(key);
 }
 
-/** Returns the distance that the player moves to the right in this time, px. */
-function distanceIn(ms: number): number {
-  const { x: startX } = player();
-  runFor(ms);
-  return Math.round(player().x - startX);
-}
-
-const walkingDistanceIn = (ms: number) => Math.round(ms / STEP_MS) * SPEED_PLAYER;
-
 /**
  * Attacks until the player or the boss is dead. With `dodgesBoss`, the player also turns to the nearest monster and rolls
  * away from the boss's attacks.
  */
-function fightUntilOver(fight: Battle, dodgesBoss: boolean): void {
+function fightUntilOver(fight: Battle, { dodgesBoss }: { readonly dodgesBoss: boolean }): void {
   const dxTo = ({ owner }: UwMonsterScript) => owner.x - player().x;
   for (let ms = 0; ms < 240_000 && !fight.isOver; ms += 100) {
     const { boss } = fight;
     const [nearestMonster] = [...fight.m_monsters].sort((a, b) => Math.abs(dxTo(a)) - Math.abs(dxTo(b)));
-    const directionKey = nearestMonster && dxTo(nearestMonster) < 0 ? A : D;
-    if (!dodgesBoss) setHeldKeys(J);
-    else if (boss?.isAboutToHit && Math.abs(dxTo(boss)) < 90) setHeldKeys(player().x < 800 ? D : A, L);
-    else if (nearestMonster && Math.abs(dxTo(nearestMonster)) < 160) setHeldKeys(directionKey, J);
+    const directionKey = nearestMonster && dxTo(nearestMonster) < 0 ? LEFT_KEY : RIGHT_KEY;
+    if (!dodgesBoss) setHeldKeys(ATTACK_KEY);
+    else if (boss?.isAboutToHit && Math.abs(dxTo(boss)) < 90)
+      setHeldKeys(player().x < 800 ? RIGHT_KEY : LEFT_KEY, ROLL_KEY);
+    else if (nearestMonster && Math.abs(dxTo(nearestMonster)) < 160) setHeldKeys(directionKey, ATTACK_KEY);
     else if (boss) setHeldKeys(directionKey);
     else setHeldKeys();
     runFor(100);
@@ -129,66 +140,66 @@ test('every item has its pictures and animations', () => {
   const { skins, actions, extras } = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
   const skinNames = skins.map(([name]) => name);
   const actionNames = actions.map(([name]) => name);
-  const heldWeapons = extras.map(([name, slot]) => `${name} in ${slot}`);
-  const armourPieces = extras.map(([name]) => name);
+  /** Pictures that the player's figure can show, such as `wp1 in jian`: the wooden sword in the slot for swords. */
+  const slotPictures = extras.map(([name, slot]) => `${name} in ${slot}`);
 
-  for (const { Res: picture, Skin, Act, Hp } of sys_UiWorldWp.getArr()) {
+  for (const { Res: picture, Skin: weaponSkin, Act: weaponKind, Hp: armourHp } of sys_UiWorldWp.getArr()) {
     expect(pictures).toContain(picture);
-    if (Skin) expect(skinNames).toContain(Skin);
-    if (Act) expect(actionNames).toContain(ATTACK_ANIMATION_PREFIX + Act);
-    if (Act) expect(heldWeapons).toContain(`${picture} in ${Act}`);
-    if (Hp) expect(armourPieces).toContain(`${picture}/trunk`);
+    if (weaponSkin) expect(skinNames).toContain(weaponSkin);
+    if (weaponKind) expect(actionNames).toContain(ATTACK_ANIMATION_PREFIX + weaponKind);
+    if (weaponKind) expect(slotPictures).toContain(`${picture} in ${weaponKind}`);
+    if (armourHp) expect(slotPictures).toContain(`${picture}/trunk in trunk`);
   }
 });
 
 test.each(sys_UiWorldLevelWnd.getArr())(
-  'level $ID has a picture, and one boss in its last wave',
+  'level $ID has one boss, in its last wave, and a picture',
   ({ ID }) => {
-    const isBoss = (cell: string) =>
-      sys_UiWorldMonster.getData(Number(cell.split('&')[0]))?.Type === BOSS_TYPE;
+    const isBoss = (cell: string) => sys_UiWorldMonster.getData(idIn(cell))?.Type === BOSS_TYPE;
     const waves = sys_UiWorldLevel.getArr().filter(({ Level }) => Level === ID);
+    const bosses = waves.flatMap(({ Monster }) => Monster.filter(isBoss));
 
-    const bossCounts = waves.map(({ Monster }) => Monster.filter(isBoss).map(countIn));
-
-    const wavesWithoutBoss = waves.slice(1).map(() => []);
-    expect(bossCounts).toEqual([...wavesWithoutBoss, [1]]);
-    expect(content.pictures).toHaveProperty(`guanqia${ID}`);
+    expect(bosses.map(countIn)).toEqual([1]);
+    expect(waves.at(-1)!.Monster).toContain(bosses[0]);
+    const levelPicture = `guanqia${ID}`;
+    expect(content.pictures).toHaveProperty(levelPicture);
   },
 );
 
 // ---- Winning and losing
 
-test('a new player can win the first level', () => {
-  holdKeys(3200, D);
+test('a new player can win the first level with some hit points left', () => {
+  holdKeys(3200, RIGHT_KEY);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
   click('LevelWnd/list/城外荒野');
   runFor(500);
 
-  fightUntilOver(currentBattle()!, true);
+  fightUntilOver(currentBattle()!, { dodgesBoss: true });
 
-  expect(hp().value).toBeGreaterThan(20);
+  expect(hp().value).toBeGreaterThan(HP_PLAYER / 5);
   runUntilPressable('UwRewardWnd/closeBtn');
 });
 
-test('the player gets all rewards once when the boss is dead', () => {
-  const [bossCoins, bossTeeth] = sys_UiWorldLevelWnd.getData(1)!.BossDrop.map(countIn) as [number, number];
+test('the death of the boss brings its rewards and everything that still lies on the map, but only once', () => {
+  // Only the boss leaves rewards.
+  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(99);
+  const [bossCoins, bossTeeth] = sys_UiWorldLevelWnd.getData(1)!.BossDrop.map(countIn);
+  const ownedRewards = () => ({ coins: save.UIWordCoin, teeth: save.bagHasNum(TOOTH) });
+  const expectedRewards = { coins: 1000 + bossCoins!, teeth: bossTeeth };
   const fight = enterLevel(1);
-  // The player hasn't picked this up yet.
   fight.drops.dropReward(fight.owner.width - 50, { id: COINS, num: 1000 });
 
   winAtOnce(fight);
-  const rewards = { coins: save.UIWordCoin, teeth: save.bagHasNum(TOOTH) };
-  expect(rewards.coins).toBeGreaterThanOrEqual(1000 + bossCoins);
-  expect(rewards.teeth).toBeGreaterThanOrEqual(bossTeeth);
-  expect(gameView().m_gameUI.m_bagList.count, 'a sword and teeth').toBe(2);
+  expect(ownedRewards()).toEqual(expectedRewards);
+  expect(gameView().m_gameUI.m_bagList.count, 'slots for the first sword and the teeth').toBe(2);
 
   click('UwRewardWnd/closeBtn');
   runFor(500);
-  expect({ coins: save.UIWordCoin, teeth: save.bagHasNum(TOOTH) }).toEqual(rewards);
   expect(currentBattle()).toBeNull();
+  expect(ownedRewards()).toEqual(expectedRewards);
 });
 
-test('the player cannot be hurt after the death of the boss', () => {
+test('the player cannot be hurt after the death of the boss, and returns home with full health', () => {
   const fight = enterLevel(1);
   winAtOnce(fight);
   hp().value = 50;
@@ -199,55 +210,84 @@ test('the player cannot be hurt after the death of the boss', () => {
 
   click('UwRewardWnd/closeBtn');
   runFor(500);
-  expect(hp().value, 'in the fort').toBe(HP_PLAYER);
+  expect(hp().value).toBe(HP_PLAYER);
 });
 
-test.each([
+/** The equipment with which players usually reach each level. */
+const USUAL_EQUIPMENT = [
   { level: 1, weapon: 1, armour: 0 },
   { level: 2, weapon: 2, armour: 9 },
   { level: 3, weapon: 3, armour: 11 },
   { level: 4, weapon: 4, armour: 12 },
   { level: 5, weapon: 19, armour: 23 },
-])('the player must dodge to defeat the boss of level $level', ({ level, weapon, armour }) => {
-  save.UiWordWeapon = weapon;
-  save.UiWordEquip = armour;
-  EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
-  const fightBoss = (dodgesBoss: boolean) => {
-    const fight = enterLevel(level);
-    fightUntilOver(fight, dodgesBoss);
-    runFor(1500);
-    return { isBossDead: fight.boss === undefined };
-  };
-  /** The picture in a result window: the landscape of the level, and whether monsters are in it. */
-  const pictureIn = (window: UwReviveWnd | UwRewardWnd | undefined) => {
-    const { m_level, m_foes } = window!.view.m_gate;
-    return { level: m_level.selectedPage, monsters: m_foes.selectedPage };
-  };
+];
 
-  expect(fightBoss(false)).toEqual({ isBossDead: false });
-  expect(pictureIn(windows.getOpenWindow(UwReviveWnd))).toEqual({ level: `${level}`, monsters: 'none' });
-  // The guide doesn't suggest healing after the player's death.
-  expect(gameView().m_gameUI.m_hand.visible).toBe(false);
+test.each(USUAL_EQUIPMENT)('the player must dodge to defeat the boss of level $level', (equipment) => {
+  save.UiWordWeapon = equipment.weapon;
+  save.UiWordEquip = equipment.armour;
+  EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
+
+  const firstFight = enterLevel(equipment.level);
+  fightUntilOver(firstFight, { dodgesBoss: false });
+  expect(firstFight.boss, 'the boss has survived').toBeDefined();
   click('UwReviveWnd/outBtn');
   runFor(500);
 
-  expect(fightBoss(true)).toEqual({ isBossDead: true });
-  expect(pictureIn(windows.getOpenWindow(UwRewardWnd))).toEqual({ level: `${level}`, monsters: 'two' });
-  expect(gameView().m_gameUI.m_hand.visible).toBe(false);
+  const secondFight = enterLevel(equipment.level);
+  fightUntilOver(secondFight, { dodgesBoss: true });
+  expect(secondFight.boss, 'the boss is dead').toBeUndefined();
+  runUntilPressable('UwRewardWnd/closeBtn');
 });
 
-test('after a defeat, the player can watch a video to continue with full health', () => {
+/** Enters a level and kills all monsters until the boss appears. */
+function meetBoss(level: number): Battle {
+  const fight = enterLevel(level);
+  while (!fight.boss) {
+    for (const { owner } of fight.m_monsters) hit(owner, 1e6, UwCamp.My);
+    runFor(1000);
+  }
+  return fight;
+}
+
+/** The landscape in a result window, and whether monsters are in it. */
+function pictureIn(window: UwReviveWnd | UwRewardWnd | undefined) {
+  const { m_level, m_foes } = window!.view.m_gate;
+  return { level: m_level.selectedPage, monsters: m_foes.selectedPage };
+}
+
+test.each(sys_UiWorldLevelWnd.getArr())(
+  'after a defeat or victory in level $ID, a window shows its landscape, and no hint is visible',
+  ({ ID }) => {
+    meetBoss(ID);
+    killPlayer();
+    runFor(1500);
+    expect(pictureIn(windows.getOpenWindow(UwReviveWnd))).toEqual({ level: `${ID}`, monsters: 'none' });
+    expect(hand().visible).toBe(false);
+    click('UwReviveWnd/outBtn');
+    runFor(500);
+
+    const fight = meetBoss(ID);
+    // Before the end of the fight, the hand would point at the button for healing.
+    hp().value = 10;
+    winAtOnce(fight);
+    runFor(1500);
+    expect(pictureIn(windows.getOpenWindow(UwRewardWnd))).toEqual({ level: `${ID}`, monsters: 'two' });
+    expect(hand().visible).toBe(false);
+  },
+);
+
+test('after a defeat, monsters wait until the player has watched a video and continues with full health', () => {
   const { monster } = meetFirstMonster();
   killPlayer();
   // More hits make no difference.
   hit(player(), 30, UwCamp.Other);
 
-  endVideosAtOnce(1);
+  endVideosAtOnce(CLOSED_EARLY);
   click('UwReviveWnd/videoBtn');
   const { x: monsterX } = monster.owner;
   runFor(1000);
-  expect(hp().value, 'after a video that was closed early').toBe(0);
-  expect(monster.owner.x, 'position of a waiting monster').toBe(monsterX);
+  expect(hp().value).toBe(0);
+  expect(monster.owner.x).toBe(monsterX);
 
   endVideosAtOnce();
   click('UwReviveWnd/videoBtn');
@@ -270,25 +310,28 @@ test('a player who gives up after a defeat returns with full health and can heal
 
 // ---- Monsters
 
-test('all figures of a level are loaded before the first monster appears', () => {
-  enterLevel(2);
+test('the figures of all monsters in a level are loaded before the first one appears', () => {
+  const figuresInLevel2 = ['bones', 'king'];
 
-  const files = ['bones', 'king'].map((name) => `subpack2/sk/DarevoriReziv/monster/${name}.json`);
+  const fight = enterLevel(2);
+
+  const files = figuresInLevel2.map((name) => `subpack2/sk/DarevoriReziv/monster/${name}.json`);
   expect(files.filter((file) => !loader.get(file))).toEqual([]);
-  expect(currentBattle()?.m_monsters).toEqual([]);
+  expect(fight.m_monsters).toEqual([]);
 });
 
-test('a monster that has just passed the player is still drawn facing them', () => {
+test('a monster that has just passed the player is still drawn on the old side, and faces the player', () => {
   const { monster } = meetFirstMonster();
   const { owner: view } = monster;
-  placeMonster(monster, 60);
+  const rightOfPlayer = 60;
+  const justLeftOfPlayer = -5;
+  placeMonster(monster, rightOfPlayer);
   runFor(1000);
 
-  view.x = player().x - 5;
+  view.x = player().x + justLeftOfPlayer;
   runFor(50);
 
-  // Monsters aren't drawn in front of the player. This one stands on the left, but is still drawn on the right.
-  expect(view.drawOffsetX).toBeGreaterThan(40);
+  expect(view.drawnX).toBeGreaterThan(player().x + 35);
   const [figure] = view.m_sk.children;
   const isFacingLeft = figure!.scale.x < 0;
   expect(isFacingLeft).toBe(true);
@@ -305,24 +348,31 @@ test('a monster needs some time before its attack hurts the player', () => {
   expect(hp().value).toBe(HP_PLAYER - zombie.Atk);
 });
 
-test('the player picks up the coins of a dead monster by walking over them', () => {
-  // Of the possible rewards, the monster leaves only the coins.
+/** Lets the monsters of the first level leave only coins. Returns how many each of them leaves. */
+function letMonstersDropOnlyCoins(): number {
+  // A monster leaves an item if this number is lower than the chance in percent. Only the one of coins is so high.
   vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(50);
-  const droppedCoins = sys_UiWorldLevelWnd.getData(1)!.Drop.find((cell) => cell.startsWith(`${COINS}&`))!;
+  const { Drop: possibleRewards } = sys_UiWorldLevelWnd.getData(1)!;
+  return countIn(possibleRewards.find((cell) => idIn(cell) === COINS)!);
+}
+
+test('the player picks up the coins of a dead monster by walking over them', () => {
+  const coinsPerMonster = letMonstersDropOnlyCoins();
   const { fight, monster } = meetFirstMonster();
-  monster.owner.moveTo(player().x + 200, 150);
+  placeMonster(monster, 200);
 
   hit(monster.owner, zombie.Hp, UwCamp.My);
   runFor(50);
   expect(fight.m_monsters).not.toContain(monster);
+  expect(fight.drops.dropLabels).toHaveLength(1);
 
-  holdKeys(1200, D);
+  holdKeys(1200, RIGHT_KEY);
   expect(fight.drops.dropLabels).toEqual([]);
-  expect(save.UIWordCoin).toBe(countIn(droppedCoins));
+  expect(save.UIWordCoin).toBe(coinsPerMonster);
 });
 
-test('different items that drop close together are drawn side by side', () => {
-  const dropWidth = 64;
+test('an item that drops too close to others is drawn in the next free place on the right', () => {
+  const DROP_WIDTH_PX = 64;
   const { drops } = enterLevel(1);
 
   drops.dropReward(900, { id: COINS, num: 1 });
@@ -331,22 +381,27 @@ test('different items that drop close together are drawn side by side', () => {
   // These coins are added to the others.
   drops.dropReward(880, { id: COINS, num: 1 });
 
-  const drawnPositions = drops.dropLabels.map(({ drawnX }) => drawnX).sort((a, b) => a - b);
-  expect(drawnPositions).toEqual([900, 900 + dropWidth, 900 + 2 * dropWidth]);
+  const drawnItems = drops.dropLabels.map(({ m_c1, drawnX }) => ({ id: Number(m_c1.selectedPage), drawnX }));
+  expect(drawnItems).toEqual([
+    { id: COINS, drawnX: 900 },
+    { id: TOOTH, drawnX: 900 + DROP_WIDTH_PX },
+    { id: BONE, drawnX: 900 + 2 * DROP_WIDTH_PX },
+  ]);
 });
 
 test('the next wave of monsters starts when all monsters are dead or the time is up', () => {
   const [firstWave, secondWave] = sys_UiWorldLevel.getArr();
-  const monstersInWave = ({ Monster }: { readonly Monster: readonly string[] }) => countIn(Monster[0]!);
+  const [firstMonsterCount, secondMonsterCount] = [firstWave, secondWave].map((wave) =>
+    countIn(wave!.Monster[0]!),
+  );
   const fight = enterLevel(1);
   // The player survives until the end of the test.
   hp().max = 10_000;
   hp().value = 10_000;
 
-  // A monster appears every three seconds.
-  runFor(3000 * monstersInWave(firstWave!));
+  runFor(firstMonsterCount! * SPAWN_INTERVAL_MS);
   expect(fight.waves.currentWaveNumber).toBe(1);
-  expect(fight.m_monsters).toHaveLength(monstersInWave(firstWave!));
+  expect(fight.m_monsters).toHaveLength(firstMonsterCount!);
 
   for (const { owner } of fight.m_monsters) hit(owner, zombie.Hp, UwCamp.My);
   runFor(50);
@@ -354,7 +409,7 @@ test('the next wave of monsters starts when all monsters are dead or the time is
 
   runFor(secondWave!.Time * 1000 - 100);
   expect(fight.waves.currentWaveNumber).toBe(2);
-  expect(fight.m_monsters).toHaveLength(monstersInWave(secondWave!));
+  expect(fight.m_monsters).toHaveLength(secondMonsterCount!);
 
   runFor(200);
   expect(fight.waves.currentWaveNumber, 'after the time of the second wave').toBe(3);
@@ -363,120 +418,142 @@ test('the next wave of monsters starts when all monsters are dead or the time is
 // ---- Moving and attacking
 
 test('the player faces the monsters at the start of a level', () => {
-  // In the fort, the player turned to the left last.
-  holdKeys(3600, D);
-  holdKeys(300, A);
+  // In the fort, the player turns to the left last.
+  holdKeys(3600, RIGHT_KEY);
+  holdKeys(300, LEFT_KEY);
   const { monster } = meetFirstMonster();
-  placeMonster(monster, 90);
+  placeMonster(monster, IN_REACH_PX);
 
-  holdKeys(100, J);
+  // An attack only hits what the player faces.
+  holdKeys(100, ATTACK_KEY);
   runFor(700);
 
   expect(monster.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
 });
 
 test.each([
-  ['a sword', 'all monsters in front', 1],
-  ['a spiral sword', 'all monsters in front', 3],
-  ['a bow', 'only the first monster', 5],
-  ['a crossbow', 'only the first monster', 6],
-  ['a gun', 'only the first monster', 7],
-])('%s hits %s', (_, victims, weaponId) => {
+  ['a sword hits all monsters in front', { weaponId: 1, hitsAll: true }],
+  ['a spiral sword hits all monsters in front', { weaponId: 3, hitsAll: true }],
+  ['a bow hits only the first monster', { weaponId: 5, hitsAll: false }],
+  ['a crossbow hits only the first monster', { weaponId: 6, hitsAll: false }],
+  ['a gun hits only the first monster', { weaponId: 7, hitsAll: false }],
+])('%s', (_, { weaponId, hitsAll }) => {
   const weapon = sys_UiWorldWp.getData(weaponId)!;
   equip(weapon);
   const fight = enterLevel(1);
-  runFor(5000);
+  runFor(2 * SPAWN_INTERVAL_MS - 1000);
   const [first, second] = fight.m_monsters;
-  placeMonster(first!, 90);
-  placeMonster(second!, 90);
-  const [firstLifeBar, secondLifeBar] = [first!.owner.m_hpBar, second!.owner.m_hpBar];
+  placeMonster(first!, IN_REACH_PX);
+  placeMonster(second!, IN_REACH_PX);
 
-  holdKeys(100, J);
+  holdKeys(100, ATTACK_KEY);
   runFor(700);
 
-  const isSecondMonsterHit = victims === 'all monsters in front';
-  expect(firstLifeBar.max - firstLifeBar.value).toBe(weapon.Atk);
-  expect(secondLifeBar.max - secondLifeBar.value).toBe(isSecondMonsterHit ? weapon.Atk : 0);
+  const damageTo = ({ owner: { m_hpBar } }: UwMonsterScript) => m_hpBar.max - m_hpBar.value;
+  expect(damageTo(first!)).toBe(weapon.Atk);
+  expect(damageTo(second!)).toBe(hitsAll ? weapon.Atk : 0);
   runFor(2000);
   expect(fight.m_bullets, 'projectiles that are still flying').toEqual([]);
 });
 
-describe('while the direction key is held', () => {
-  beforeEach(() => {
-    enterLevel(1);
-    input.keyDown(D);
-    runFor(100);
-  });
+/** Enters the first level, and holds the key for walking to the right. */
+function startWalking(): void {
+  enterLevel(1);
+  input.keyDown(RIGHT_KEY);
+  runFor(100);
+}
 
-  test('the player keeps walking after a roll', () => {
-    const rollingDistanceIn = (ms: number) => 4 * walkingDistanceIn(ms);
+/** Lets this time pass, and returns how far the player moves to the right in it, px. */
+function runAndMeasureWay(ms: number): number {
+  const { x: startX } = player();
+  runFor(ms);
+  return Math.round(player().x - startX);
+}
 
-    tapKey(L);
-    expect(distanceIn(400)).toBe(rollingDistanceIn(400));
+const walkingDistance = (ms: number) => Math.round(ms / STEP_MS) * SPEED_PLAYER;
 
-    // A roll takes half a second. Another press doesn't make it longer.
-    tapKey(L);
-    runFor(150);
-    expect(distanceIn(250)).toBe(walkingDistanceIn(250));
-  });
+test('a walking player moves four times as fast during a roll, and then walks on', () => {
+  const ROLL_DURATION_MS = 500;
+  startWalking();
 
-  test('the player stands still during an attack and then walks on', () => {
-    tapKey(J);
-    runFor(50);
-    expect(distanceIn(300)).toBe(0);
+  tapKey(ROLL_KEY);
+  expect(runAndMeasureWay(ROLL_DURATION_MS - 100)).toBe(4 * walkingDistance(ROLL_DURATION_MS - 100));
 
-    runFor(200);
-    expect(distanceIn(250)).toBe(walkingDistanceIn(250));
-  });
+  // Another press during the roll doesn't make it longer.
+  tapKey(ROLL_KEY);
+  runFor(150);
+  expect(runAndMeasureWay(250)).toBe(walkingDistance(250));
+});
 
-  test('an attack still hits if the player releases the direction key during it', () => {
-    runFor(3000);
-    const [monster] = currentBattle()!.m_monsters;
-    placeMonster(monster!, 90);
+test('a walking player stands still during an attack, and then walks on', () => {
+  startWalking();
 
-    tapKey(J);
-    runFor(50);
-    input.keyUp(D);
-    runFor(500);
+  // An attack takes about half a second.
+  tapKey(ATTACK_KEY);
+  runFor(50);
+  expect(runAndMeasureWay(300)).toBe(0);
 
-    expect(monster!.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
-  });
+  runFor(200);
+  expect(runAndMeasureWay(250)).toBe(walkingDistance(250));
+});
+
+test('an attack still hits if the player stops walking during it', () => {
+  startWalking();
+  runFor(SPAWN_INTERVAL_MS);
+  const [monster] = currentBattle()!.m_monsters;
+  placeMonster(monster!, IN_REACH_PX);
+
+  tapKey(ATTACK_KEY);
+  runFor(50);
+  input.keyUp(RIGHT_KEY);
+  runFor(500);
+
+  expect(monster!.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
 });
 
 test('walking towards a monster does not hurt it', () => {
   const { monster } = meetFirstMonster();
 
-  input.keyDown(D);
+  input.keyDown(RIGHT_KEY);
   for (let i = 0; i < 20; i++) {
     // The monster stays in front of the player.
-    placeMonster(monster, 90);
+    placeMonster(monster, IN_REACH_PX);
     runFor(100);
   }
 
   expect(monster.owner.m_hpBar.value).toBe(zombie.Hp);
 });
 
-test('the player cannot jump again in the air', () => {
-  enterLevel(1);
+/** Presses the jump key this many times, once per step. Returns the greatest height in the first second, px. */
+function jumpHeight(pressCount: number): number {
   const { y: groundY } = player();
-
-  const heights = Array.from({ length: 45 }, () => {
-    holdKeys(17, K);
+  const heights = Array.from({ length: 60 }, (_, step) => {
+    if (step < pressCount) tapKey(JUMP_KEY);
+    runFor(STEP_MS);
     return groundY - player().y;
   });
+  return Math.max(...heights);
+}
 
-  expect(Math.max(...heights)).toBeLessThan(170);
+test('the player cannot jump again in the air', () => {
+  enterLevel(1);
+  const heightOfOneJump = jumpHeight(1);
+  expect(heightOfOneJump).toBeGreaterThan(0);
+
+  expect(jumpHeight(40)).toBe(heightOfOneJump);
 });
 
 test('the player can turn around while the attack button is held', () => {
   const { monster } = meetFirstMonster();
-  holdKeys(500, D);
-  input.keyDown(J);
+  // Each attack takes about half a second.
+  holdKeys(500, RIGHT_KEY);
+  input.keyDown(ATTACK_KEY);
   runFor(600);
 
-  input.keyDown(A);
+  input.keyDown(LEFT_KEY);
   runFor(600);
-  placeMonster(monster, -90);
+  const behindPlayer = -IN_REACH_PX;
+  placeMonster(monster, behindPlayer);
   runFor(450);
 
   expect(monster.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
@@ -501,7 +578,7 @@ test('the player can use the heal button only once every ten seconds', () => {
 
 describe('in the shop', () => {
   beforeEach(() => {
-    holdKeys(1000, D);
+    holdKeys(1000, RIGHT_KEY);
     click('DarevoriRezivGameWnd/gameUI/handBtn');
   });
 
@@ -564,26 +641,29 @@ describe('in the bag', () => {
     runFor(500);
   });
 
-  function selectItem(slot: number): void {
+  function selectItem(itemId: number): void {
     const { view } = windows.getOpenWindow(BagWnd)!;
+    const slot = save.getUIWordBag().findIndex(({ id }) => id === itemId);
     view.m_bagList.onClickRow?.(view, slot);
   }
 
-  test('armour from the bag raises and restores hit points', () => {
-    selectItem(1);
+  test('armour raises the maximum hit points, and heals the player once per second', () => {
+    selectItem(armour.ID);
     click('UwItemInfoWnd/eqBtn');
     runFor(500);
     click('BagWnd/closeBtn');
+    // The bag closes and the game continues, but for less than two seconds.
     runFor(1400);
 
     expect(save.UiWordEquip).toBe(armour.ID);
-    expect(hp().max).toBe(HP_PLAYER + armour.Hp!);
-    expect(hp().value).toBe(HP_PLAYER + armour.AddHp!);
+    const { Hp: additionalHp, AddHp: hpPerSecond } = armour;
+    expect(hp().max).toBe(HP_PLAYER + additionalHp!);
+    expect(hp().value).toBe(HP_PLAYER + hpPerSecond!);
   });
 
   test('the player can throw away all items of a kind', () => {
-    selectItem(2);
-    expect(windows.getOpenWindow(UwItemInfoWnd)?.view.m_dqBtn.text).toBe('丢掉×5');
+    selectItem(TOOTH);
+    expect(windows.getOpenWindow(UwItemInfoWnd)?.view.m_dqBtn.text, 'throw away 5').toBe('丢掉×5');
 
     click('UwItemInfoWnd/dqBtn');
 

@@ -42,12 +42,20 @@ const [CLUB, AXE, STAR_HAMMER, MEAT, SOUL] = [1, 3, 12, 10, 1];
 /** Hit points and damage of a new player. */
 const [FIRST_HP, FIRST_ATK] = [200, 10];
 const SHOP_POSITION = { x: 800, y: 1230 };
+const MONSTER_ATTACK_INTERVAL_MS = 2000;
+/** A dead monster is replaced within this time. */
+const SPAWN_INTERVAL_MS = 5000;
 const { sys_DLguai, sys_DLhun, sys_DLweapon } = TableMgr.inst;
 const slime = sys_DLguai.getData(1)!;
 const club = sys_DLweapon.getData(CLUB)!;
 const dagger = sys_DLweapon.getData(2)!;
 const axe = sys_DLweapon.getData(AXE)!;
+const jadeSabre = sys_DLweapon.getData(9)!;
 const meat = sys_DLweapon.getData(MEAT)!;
+const starHammer = sys_DLweapon.getData(STAR_HAMMER)!;
+const slimeSoul = sys_DLhun.getData(SOUL)!;
+/** Damage of an attack by a new player. */
+const damageWith = (weapon: DLweapon) => FIRST_ATK * (1 + weapon.Result);
 
 beforeEach(() => {
   startGame('DouLuo', content, figures);
@@ -68,6 +76,9 @@ function holdWeapon(id = CLUB): void {
   addWeapon(id);
   selectFirstProp();
 }
+
+/** The attack button uses whatever the player holds. */
+const useHeldItem = attack;
 
 /** Attacks once and waits until the weapon has hit. */
 function attackAndWait(): void {
@@ -104,42 +115,43 @@ const buy = ({ Name, Video }: DLweapon) =>
 
 test('a new player gets a free weapon and kills a monster with it', () => {
   openShop();
+  expect(GameData.inst.DlCoin).toBe(0);
   buy(club);
   click('DouLuoWeaponShopWindow/closeBtn');
   runFor(600);
-  click('DouLuoGameWnd/wq1');
+  click(`DouLuoGameWnd/${club.Icon}`);
   const monster = standNearMonster();
 
-  const hitsToKill = Math.ceil(slime.Hp / FIRST_ATK);
+  const hitsToKill = Math.ceil(slime.Hp / damageWith(club));
   holdKeys(hitsToKill * club.CD * 1000 + 100, J);
 
   expect(monster.disposed).toBe(true);
 });
 
-test('the player becomes stronger by using the soul of a killed monster', () => {
+test('a killed monster leaves coins, and a soul that makes the player stronger', () => {
   hitMonster(monsters()[0]!, slime.Hp);
   const [soulOnGround] = game().m_game.childrenOf(HunComp);
   player().position.copyFrom(soulOnGround!.position);
   runFor(50);
   expect(GameData.inst.DlCoin).toBe(slime.Coin);
 
-  click('DouLuoGameWnd/handBtn');
-  click('DouLuoGameWnd/h1');
-  click('DouLuoGameWnd/atkBtn');
+  const pickUpSoul = () => click('DouLuoGameWnd/handBtn');
+  const holdSoul = () => click(`DouLuoGameWnd/${slimeSoul.Icon}`);
+  const useSoul = () => click('DouLuoGameWnd/atkBtn');
+  pickUpSoul();
+  holdSoul();
+  useSoul();
 
-  const soul = sys_DLhun.getData(SOUL)!;
-  expect(GameData.inst.DlRoleSX).toEqual({
-    Hp: FIRST_HP + soul.Hp,
-    ATK: FIRST_ATK + soul.Atk,
-    HL: soul.Hun,
-  });
-  expect(hpBar().max).toBe(FIRST_HP + soul.Hp);
+  const { Hp, Atk, Hun: soulPower } = slimeSoul;
+  expect(GameData.inst.DlRoleSX).toEqual({ Hp: FIRST_HP + Hp, ATK: FIRST_ATK + Atk, HL: soulPower });
+  expect(hpBar().max).toBe(FIRST_HP + Hp);
   expect(ui().m_atkBtn.icon).toBe(pictureUrl('emptyHand'));
 });
 
-test('the hints lead a new player to a second weapon', () => {
+test('a new player who follows the hints for a minute gets a second weapon and uses several souls', () => {
   seedRandom(7);
-  GameData.inst.DlCoin = dagger.Price - 50;
+  const coinsOfFiveSlimes = 5 * slime.Coin;
+  GameData.inst.DlCoin = dagger.Price - coinsOfFiveSlimes;
 
   for (let decision = 0; decision < 300; decision++) {
     followHints();
@@ -148,11 +160,12 @@ test('the hints lead a new player to a second weapon', () => {
 
   const weapons = GameData.inst.DlBag.filter(({ type }) => type === GoodsType.Weapon);
   expect(weapons).toHaveLength(2);
-  expect(GameData.inst.DlRoleSX.ATK).toBeGreaterThan(FIRST_ATK + 4);
+  expect(GameData.inst.DlRoleSX.ATK).toBeGreaterThan(FIRST_ATK + 4 * slimeSoul.Atk);
 });
 
-test('the player holds their best weapon when the game is reopened', () => {
-  for (const id of [CLUB, AXE, dagger.ID]) addWeapon(id);
+test('when the game is reopened, the player holds the best weapon, and each region has a monster', () => {
+  const bestWeapon = axe;
+  for (const { ID } of [club, bestWeapon, dagger]) addWeapon(ID);
   click('DouLuoGameWnd/pauseBtn');
   click('DouLuoPauseWindow/homeBtn');
   runFor(500);
@@ -161,7 +174,7 @@ test('the player holds their best weapon when the game is reopened', () => {
   WindowMgr.Instance.openWindow(DouLuoGameWnd);
   runFor(100);
 
-  expect(ui().m_atkBtn.icon).toBe(pictureUrl(axe.Icon));
+  expect(ui().m_atkBtn.icon).toBe(pictureUrl(bestWeapon.Icon));
   expect(monsters()).toHaveLength(regions().length);
 });
 
@@ -176,7 +189,7 @@ test("selecting another item during an attack does not change the attack's damag
   selectProp(propsInBag()[1]);
   runFor(300);
 
-  expect(monster.m_hpBar.value).toBe(slime.Hp - FIRST_ATK * (1 + axe.Result));
+  expect(monster.m_hpBar.value).toBe(slime.Hp - damageWith(axe));
 });
 
 /** Records the damage of each attack while `action` runs. */
@@ -200,7 +213,7 @@ test('weapon cooldowns stop during a pause', () => {
   const damagesAfterCooldown = attackDamagesDuring(attackAndWait);
 
   expect(damagesDuringCooldown).toEqual([]);
-  expect(damagesAfterCooldown).toEqual([FIRST_ATK]);
+  expect(damagesAfterCooldown).toEqual([damageWith(club)]);
 });
 
 test("the attack boost doubles the player's damage", () => {
@@ -209,12 +222,12 @@ test("the attack boost doubles the player's damage", () => {
 
   const damages = attackDamagesDuring(attackAndWait);
 
-  expect(damages).toEqual([2 * FIRST_ATK]);
+  expect(damages).toEqual([2 * damageWith(club)]);
 });
 
 // ---- Healing
 
-test('holding the attack key uses only one healing item', () => {
+test('holding the attack key uses a held healing item only once', () => {
   addMeat(2);
   selectFirstProp();
   hpBar().value = 50;
@@ -230,7 +243,7 @@ test('the last healing item heals up to the full health and leaves the hand empt
   selectFirstProp();
   hpBar().value = FIRST_HP - 10;
 
-  attack();
+  useHeldItem();
 
   expect(hpBar().value).toBe(FIRST_HP);
   expect(GameData.inst.DlBag).toEqual([]);
@@ -253,36 +266,38 @@ test('the player keeps walking after a knockback if the direction key is still h
   expect(player().x).toBeGreaterThan(xBefore + 40);
 });
 
-test('a monster attacks the player only after the player has hurt it', () => {
+test('a monster ignores the player until it is hurt, then chases them and attacks every two seconds', () => {
   const monster = standNearMonster();
   player().moveTo(monster.x - 20, monster.y);
   runFor(1500);
   expect(hpBar().value).toBe(FIRST_HP);
 
   hitMonster(monster, 1);
-  player().moveTo(monster.x - 20, monster.y);
-  runFor(1500);
-  expect(hpBar().value).toBeLessThan(FIRST_HP);
+  player().moveTo(monster.x - 120, monster.y);
+  runFor(2 * MONSTER_ATTACK_INTERVAL_MS - 100);
+  expect(hpBar().value).toBe(FIRST_HP - 2 * slime.Atk);
 });
 
-test('a hurt monster chases the player and attacks every two seconds', () => {
+test('a hit pushes a monster to the edge of its region, but not beyond', () => {
   const { right, y } = regions()[0]!;
   const monster = monsters()[0]!;
   monster.moveTo(right - 5, y + 300);
   player().moveTo(right - 60, y + 300);
 
   hitMonster(monster, 1);
-  // The hit has pushed it to the edge of its region, but not beyond.
-  expect(monster.x).toBe(right);
 
-  runFor(3900);
-  expect(hpBar().value).toBe(FIRST_HP - 2 * slime.Atk);
+  expect(monster.x).toBe(right);
 });
 
-test('a new monster replaces a dead monster within five seconds', () => {
-  const MAX_MONSTERS = 45;
-  runFor(20_000);
+const MAX_MONSTERS = 45;
+
+function runUntilMapIsFull(): void {
+  runFor(4 * SPAWN_INTERVAL_MS);
   expect(monsters()).toHaveLength(MAX_MONSTERS);
+}
+
+test('a new monster replaces a dead monster within five seconds', () => {
+  runUntilMapIsFull();
 
   // The hit is so weak that it doesn't also kill the monsters beside this one.
   const weakMonster = monsters()[0]!;
@@ -290,49 +305,54 @@ test('a new monster replaces a dead monster within five seconds', () => {
   hitMonster(weakMonster, 1);
   expect(monsters()).toHaveLength(MAX_MONSTERS - 1);
 
-  runFor(5000);
+  runFor(SPAWN_INTERVAL_MS);
   expect(monsters()).toHaveLength(MAX_MONSTERS);
 });
 
 test('the game stays fast with the largest number of monsters', () => {
-  runFor(20_000);
+  runUntilMapIsFull();
 
   expect(measureStepMs()).toBeLessThan(1);
 });
 
 // ---- Death and revival
 
+const VILLAGE = { x: 480, y: 1000 } as const;
+const PLACE_OF_DEATH = { x: 900, y: 1200 } as const;
+
+function killPlayer(): void {
+  for (let hit = 0; hit < 3; hit++) hitPlayer(FIRST_HP / 2);
+}
+
 test.each([
-  { place: 'in the village', button: 'noBtn', revivalPosition: { x: 480, y: 1000 } },
-  { place: 'at the same spot after a video', button: 'videoBtn', revivalPosition: { x: 900, y: 1200 } },
-])(
-  'after a revival $place, the player has full health and is invulnerable for five seconds',
-  ({ button, revivalPosition }) => {
-    endVideosAtOnce();
-    player().moveTo(900, 1200);
-    for (let hit = 0; hit < 3; hit++) hitPlayer(150);
-    runFor(20);
-    const knockBackDistance = 900 - player().x;
+  ['in the village', { button: 'noBtn', place: VILLAGE }],
+  ['where they have died, after a video', { button: 'videoBtn', place: PLACE_OF_DEATH }],
+])('the player revives %s, and is invulnerable for five seconds', (_place, { button, place }) => {
+  endVideosAtOnce();
+  player().position.copyFrom(PLACE_OF_DEATH);
+  killPlayer();
 
-    click(`DouLuoReliveWindow/${button}`);
-    hitPlayer(150);
-    expect(hpBar().value).toBe(FIRST_HP);
-    const distance = Math.hypot(player().x - revivalPosition.x, player().y - revivalPosition.y);
-    expect(distance).toBeLessThan(knockBackDistance + 60);
+  click(`DouLuoReliveWindow/${button}`);
+  const maxKnockBackDistance = 60;
+  const distance = Math.hypot(player().x - place.x, player().y - place.y);
+  expect(distance).toBeLessThan(maxKnockBackDistance);
 
-    runFor(5100);
-    hitPlayer(150);
-    expect(hpBar().value).toBe(FIRST_HP - 150);
-  },
-);
+  hitPlayer(150);
+  expect(hpBar().value).toBe(FIRST_HP);
 
-test('the game pauses as soon as the pause window or the revival window opens', () => {
+  runFor(5100);
+  hitPlayer(150);
+  expect(hpBar().value).toBe(FIRST_HP - 150);
+});
+
+test('the game pauses at once when the pause window or the revival window opens', () => {
+  // Unlike `click`, this lets no time pass.
   press('DouLuoGameWnd/pauseBtn');
   liftFinger();
   expect(gameClock.paused).toBe(true);
   click('DouLuoPauseWindow/goOnBtn');
 
-  hitPlayer(999);
+  killPlayer();
   expect(gameClock.paused).toBe(true);
 });
 
@@ -361,14 +381,15 @@ test('the shop sells the same weapon again after a while', () => {
   expect(bagSize()).toBe(2);
 });
 
-test('a player without coins can only get weapons for a video', () => {
-  const jadeSword = sys_DLweapon.getData(9)!;
+test('a player without coins can only get a weapon that is sold for a video', () => {
+  const [weaponForCoins, weaponForVideo] = [axe, jadeSabre];
   endVideosAtOnce();
   openShop();
 
-  for (const weapon of [axe, jadeSword]) buy(weapon);
+  buy(weaponForCoins);
+  buy(weaponForVideo);
 
-  expect(GameData.inst.DlBag).toMatchObject([{ id: jadeSword.ID }]);
+  expect(GameData.inst.DlBag).toMatchObject([{ id: weaponForVideo.ID }]);
 });
 
 test('the player gets ten thousand coins for a video', () => {
@@ -380,12 +401,13 @@ test('the player gets ten thousand coins for a video', () => {
   expect(GameData.inst.DlCoin).toBe(10_000);
 });
 
-test('monsters drop twice as many coins for an hour after a video', () => {
+test('after two videos, monsters drop twice as many coins for an hour', () => {
+  const secondsPerVideo = 1800;
   endVideosAtOnce();
   click('DouLuoGameWnd/coinDbBtn');
   runFor(600);
   click('DouLuoGameWnd/coinDbBtn');
-  expect(GameData.inst.dbCoinTime).toBeGreaterThan(3595);
+  expect(GameData.inst.dbCoinTime).toBeGreaterThan(2 * secondsPerVideo - 5);
 
   hitMonster(monsters()[0]!, slime.Hp);
 
@@ -421,52 +443,57 @@ test('the discard button shows how many items the player will throw away', () =>
   addSouls(40);
 
   click('DouLuoGameWnd/bagBtn');
-  click('DlBagWnd/h1');
+  click(`DlBagWnd/${slimeSoul.Icon}`);
   runUntilPressable('DlPropTipsWnd/noBtn');
 
   expect(WindowMgr.Instance.getOpenWindow(DlPropTipsWnd)?.view.m_noBtn.text).toBe('丢弃×40');
 });
 
-/** Fills the bag with so many clubs that the first item can be scrolled out of view. Holds one of them. */
+const holdLastItem = () => selectProp(propsInBag().at(-1));
+const scrollToLastItem = () => ui().m_bagList.scrollTo(bagSize() - 1);
+/** The guide's hand points at the better weapon, and is visible only while this weapon is in view. */
+const isBetterWeaponInView = () => ui().m_hand.visible;
+
+/** The better weapon comes first. Behind it are so many clubs that it can be scrolled out of view. */
 function addBetterWeaponAndClubs(): void {
-  addWeapon(STAR_HAMMER);
+  addWeapon(starHammer.ID);
   for (let i = 0; i < 14; i++) addWeapon(CLUB);
-  selectProp(propsInBag().at(-1));
+  holdLastItem();
+  runFor(500);
 }
 
-test("the tutorial's hand scrolls back to a better weapon when it was out of view for a while", () => {
+test('after a while, the guide scrolls the bag back to a better weapon that the player should hold', () => {
   addBetterWeaponAndClubs();
-  runFor(500);
-  expect(ui().m_hand.visible).toBe(true);
+  expect(isBetterWeaponInView()).toBe(true);
 
-  ui().m_bagList.scrollTo(14);
+  scrollToLastItem();
   runFor(500);
-  expect(ui().m_hand.visible).toBe(false);
+  expect(isBetterWeaponInView()).toBe(false);
 
-  runFor(9000);
-  expect(ui().m_hand.visible).toBe(true);
+  const scrollBackDelayMs = 8000;
+  runFor(scrollBackDelayMs + 1000);
+  expect(isBetterWeaponInView()).toBe(true);
 });
 
-test("the tutorial's hand scrolls at once to a weapon that the player has selected before", () => {
+test('the guide scrolls the bag to a better weapon at once if the player has held it before', () => {
   addBetterWeaponAndClubs();
-  runFor(500);
-  click('DouLuoGameWnd/wq12');
-  runFor(500);
-
-  selectProp(propsInBag().at(-1));
-  ui().m_bagList.scrollTo(14);
+  click(`DouLuoGameWnd/${starHammer.Icon}`);
   runFor(500);
 
-  expect(ui().m_hand.visible).toBe(true);
+  holdLastItem();
+  scrollToLastItem();
+  runFor(500);
+
+  expect(isBetterWeaponInView()).toBe(true);
 });
 
-test('the bag keeps its scroll position when the player picks up an item', () => {
+test('the last item in the bag stays in view when the player picks up another item', () => {
   holdWeapon();
   addSouls(1);
   for (let i = 0; i < 12; i++) addWeapon(CLUB);
   addMeat(1);
   runFor(500);
-  ui().m_bagList.scrollTo(14);
+  scrollToLastItem();
 
   const monster = monsters()[0]!;
   player().position.copyFrom(monster.position);
@@ -475,7 +502,7 @@ test('the bag keeps its scroll position when the player picks up an item', () =>
   click('DouLuoGameWnd/handBtn');
   runFor(500);
 
-  // The last item can still be pressed.
+  // Only an item in view can be pressed.
   click(`DouLuoGameWnd/${meat.Icon}`);
   expect(ui().m_atkBtn.icon).toBe(pictureUrl(meat.Icon));
 });
@@ -493,11 +520,15 @@ test("no wall covers the player's start position or the areas where monsters app
   expect([...regionsWithMargin, player().boundsInParent()].filter(isBlocked)).toEqual([]);
 });
 
-test('every region has enough space for its monsters', () => {
-  expect(regions().filter(({ width, height }) => width < 900 || height < 700)).toEqual([]);
+test('every region has enough space for five monsters', () => {
+  const [minWidth, minHeight] = [900, 700];
+  const smallRegions = regions().filter(({ width, height }) => width < minWidth || height < minHeight);
+
+  expect(smallRegions).toEqual([]);
 });
 
-test('the parts of the map have the expected order', () => {
+test('the region "map3" keeps its index on the map', () => {
+  // The generated class finds the objects on the map by their index.
   const { children, m_map3 } = map();
 
   expect(children.indexOf(m_map3)).toBe(49);

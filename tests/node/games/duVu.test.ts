@@ -29,6 +29,10 @@ import { enemies, fightUntilWindowOpens, game, isOpen, player, steer } from './d
 
 const [RIGHT_KEY, ATTACK_KEY, CHARGE_KEY, DASH_KEY] = [68, 74, 75, 76];
 const [MINION_DAMAGE, BOSS_DAMAGE] = [10, 65];
+/** Coins for killing an enemy. */
+const [MINION_REWARD, BOSS_REWARD] = [10, 100];
+/** How a rewarded video can end. */
+const CLOSED_EARLY = 1;
 const { sys_DuVuAttributes, sys_DuVuSkill } = TableMgr.inst;
 
 /** Returns the value that the table gives an attribute at this level. */
@@ -40,6 +44,8 @@ const FIRST_HP = attributeAt(0, DuVuAttrKind.HP);
 const FIRST_MANA = attributeAt(0, DuVuAttrKind.MaNA);
 const FIRST_ENERGY = attributeAt(0, DuVuAttrKind.Energy);
 const FIRST_ATK = attributeAt(0, DuVuAttrKind.Atk);
+/** Makes combos longer. */
+const COMBO_UPGRADE = DuVuAttrKind.GunQing;
 
 beforeEach(() => startGame('DuVu', content, ...figures));
 // Ends the waves of the arena. They would continue during the next test.
@@ -69,8 +75,10 @@ const makePlayerImmortal = () => {
   hpBar().value = 1e9;
 };
 
-/** Removes all enemies except this one. */
-function keepOnly(enemy: DisplayObject | undefined): void {
+const removeEnemies = () => {
+  for (const enemy of enemies()) enemy.dispose();
+};
+function removeOtherEnemies(enemy: DisplayObject): void {
   for (const other of enemies()) if (other !== enemy) other.dispose();
 }
 
@@ -100,8 +108,9 @@ function leaveForMountain(): void {
   click('DuVuMapSelectWnd/btnLevel0');
 }
 
-/** Fights well until the run ends, and is revived up to three times. */
+/** Fights well until the run ends. After a death, the player is revived by a video, up to three times. */
 function fightToResult(): void {
+  endVideosAtOnce();
   const style = { decisionIntervalMs: 100, dodgeDelayMs: 400, actShare: 1, skipsMinions: false };
   for (let remainingLives = 4; remainingLives > 0 && !isOpen(DuVuResultWnd); remainingLives--) {
     if (isOpen(ReLifeWnd)) click('ReLifeWnd/videoBtn');
@@ -109,8 +118,7 @@ function fightToResult(): void {
   }
 }
 
-test('a new player can win two fights in a row', () => {
-  endVideosAtOnce();
+test('a new player can win two fights in a row, and gets coins and a new level each time', () => {
   for (const fight of ['first fight', 'second fight']) {
     const { DuvuCoin: coinsBefore, duvuLevel: levelBefore } = GameData.inst;
 
@@ -119,7 +127,7 @@ test('a new player can win two fights in a row', () => {
 
     const { DuvuCoin: coins, duvuLevel: level, gameCoin: earnedCoins } = GameData.inst;
     expect(shownOutcome(), fight).toBe('won');
-    expect(earnedCoins).toBeGreaterThanOrEqual(200);
+    expect(earnedCoins).toBeGreaterThanOrEqual(BOSS_REWARD + 10 * MINION_REWARD);
     expect(coins).toBe(coinsBefore + earnedCoins);
     expect(level).toBeGreaterThan(levelBefore);
     click('DuVuResultWnd/BtnClose');
@@ -127,52 +135,50 @@ test('a new player can win two fights in a row', () => {
   }
 });
 
-test('a video doubles the coins of a won fight', () => {
+test('a wounded winner watches a video to double the coins, and returns home healthy', () => {
   endVideosAtOnce();
   openMap('GameMap');
   runFor(100);
   hitPlayer(FIRST_HP / 2);
   killBoss();
   runUntilPressable('DuVuResultWnd/videoBtn');
-  const earnedCoins = GameData.inst.gameCoin;
 
   click('DuVuResultWnd/videoBtn');
   runFor(500);
 
-  expect(earnedCoins).toBeGreaterThan(0);
-  expect(GameData.inst.DuvuCoin).toBe(2 * earnedCoins);
-  // The player is at home again, and healthy.
-  expect(enemies()).toEqual([]);
+  expect(GameData.inst.DuvuCoin).toBe(2 * BOSS_REWARD);
+  expect(enemies(), 'enemies at home').toEqual([]);
   expect(hpBar().share).toBe(1);
 });
 
 test('a player who attacks rarely and never dodges still earns coins', () => {
   const style = { decisionIntervalMs: 600, dodgeDelayMs: Infinity, actShare: 0.5, skipsMinions: false };
+  const maxSeconds = 240;
   openMap('GameMap');
 
-  fightUntilWindowOpens(style, 240);
+  fightUntilWindowOpens(style, maxSeconds);
 
-  expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(100);
+  expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(10 * MINION_REWARD);
 });
 
-test('the player wins when the player and the boss die together', () => {
+test('the player wins if the boss dies while the player can still be revived', () => {
   openMap('GameMap');
   runFor(100);
   killPlayer();
+  // Further hits on a dead player have no effect.
   killPlayer();
   runFor(50);
   expect(isOpen(ReLifeWnd)).toBe(true);
 
   killBoss();
   runFor(1000);
-  expect(isOpen(ReLifeWnd)).toBe(false);
   expect(shownOutcome()).toBe('won');
-  expect(ui().m_hint.visible).toBe(false);
+  expect(isOpen(ReLifeWnd)).toBe(false);
+  expect(ui().m_hint.visible, 'hint on the next goal').toBe(false);
 
-  // Another hit doesn't change the result.
   killPlayer();
   runFor(500);
-  expect(isOpen(ReLifeWnd)).toBe(false);
+  expect(isOpen(ReLifeWnd), 'after a hit on the winner').toBe(false);
 });
 
 test.each([
@@ -181,9 +187,8 @@ test.each([
 ] as const)('the player loses a fight $place after refusing a revival', ({ map }) => {
   openMap(map);
   runFor(100);
-  expect(ui().m_backBtn.visible).toBe(false);
-
   killPlayer();
+
   click('ReLifeWnd/BtnClose');
   runUntilPressable('DuVuResultWnd/BtnClose');
 
@@ -212,7 +217,13 @@ test('after a revival by video, the player is invulnerable and enemies are stunn
   expect(enemy!.x).not.toBe(enemyXBefore);
 });
 
-test('the player can leave the game from home', () => {
+test('the player can leave the game with a button that is only on the home map', () => {
+  for (const map of ['GameMap', 'GameWsMap'] as const) {
+    openMap(map);
+    expect(ui().m_backBtn.visible, map).toBe(false);
+  }
+
+  openMap('HomeMap');
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');
   runFor(500);
@@ -228,28 +239,34 @@ const remainingTime = () => ui().m_timeTF.text;
 function surviveInArena(seconds: number): void {
   makePlayerImmortal();
   for (let second = 0; second < seconds; second++) {
-    keepOnly(undefined);
+    removeEnemies();
     runFor(1000);
   }
 }
 
-test('each wave in the arena has one enemy more than the wave before', () => {
+/** Lets more than 130 enemies gather around the player, all of them immortal. */
+function fillArena(): void {
+  const SECONDS_UNTIL_WAVES_ARE_LARGEST = 175;
+  openMap('GameWsMap');
+  surviveInArena(SECONDS_UNTIL_WAVES_ARE_LARGEST);
+  // Another nine waves, one every five seconds.
+  runFor(45_000);
+  expect(enemies().length).toBeGreaterThan(130);
+  for (const { m_hpBar } of enemies()) m_hpBar.value = 1e9;
+}
+
+test('each wave in the arena has one more enemy, until the player leaves and comes back', () => {
   openMap('GameWsMap');
   makePlayerImmortal();
   expect(enemies()).toHaveLength(1);
 
+  // Each time, the next wave follows one second sooner.
   runFor(19_000);
   expect(enemies()).toHaveLength(1 + 2);
 
   runFor(18_000);
   expect(enemies()).toHaveLength(1 + 2 + 3);
   expect(remainingTime()).toBe('14:23');
-});
-
-test('the arena starts again with the first wave when the player returns to it', () => {
-  openMap('GameWsMap');
-  makePlayerImmortal();
-  runFor(30_000);
 
   openMap('HomeMap');
   openMap('GameWsMap');
@@ -268,48 +285,46 @@ test('the player wins in the arena by surviving for 15 minutes', () => {
 });
 
 test('the game stays fast when more than 130 enemies are in the arena', () => {
-  openMap('GameWsMap');
-  surviveInArena(175);
-  runFor(45_000);
-  expect(enemies().length).toBeGreaterThan(130);
-  for (const { m_hpBar } of enemies()) m_hpBar.value = 1e9;
+  fillArena();
 
-  const stepMs = measureStepMs((step) => {
+  const walkInCirclesAndAttack = (step: number) => {
     steer(step / 20);
     attack();
-  });
+  };
+  const stepMs = measureStepMs(walkInCirclesAndAttack);
 
   expect(stepMs).toBeLessThan(2);
 });
 
 // ---- Attacks
 
-/** The hits of each move: their share of the player's attack power, and whether they also reach behind the player. */
-const BLOW = [{ damageShare: 1, reachesBehind: false }];
+/** A hit: its share of the player's attack power, and whether it also reaches behind the player. */
+const BLOW = { damageShare: 1, reachesBehind: false };
+const QUAKE = { damageShare: 1, reachesBehind: true };
+/** A whirl hits four times. */
 const WHIRL = Array.from({ length: 4 }, () => ({ damageShare: 0.4, reachesBehind: true }));
-const QUAKE = [{ damageShare: 1, reachesBehind: true }];
 
 test.each([
-  { player: 'a beginner', upgradeLevel: 0, combo: 'four blows', moves: [BLOW, BLOW, BLOW, BLOW] },
+  { player: 'a beginner', upgradeLevel: 0, combo: 'four blows', expectedHits: [BLOW, BLOW, BLOW, BLOW] },
   {
     player: 'a player with one upgrade',
     upgradeLevel: 1,
     combo: 'two blows, a whirl and a blow',
-    moves: [BLOW, BLOW, WHIRL, BLOW],
+    expectedHits: [BLOW, BLOW, ...WHIRL, BLOW],
   },
   {
     player: 'a player with all upgrades',
     upgradeLevel: 3,
     combo: 'two blows, a whirl and a quake',
-    moves: [BLOW, BLOW, WHIRL, QUAKE],
+    expectedHits: [BLOW, BLOW, ...WHIRL, QUAKE],
   },
-])('four attacks in a row by $player are $combo', ({ upgradeLevel, moves }) => {
-  upgrade(DuVuAttrKind.GunQing, upgradeLevel);
+])('four attacks in a row by $player are $combo', ({ upgradeLevel, expectedHits }) => {
+  upgrade(COMBO_UPGRADE, upgradeLevel);
   upgrade(DuVuAttrKind.Atk, upgradeLevel);
   const attackPower = attributeAt(upgradeLevel, DuVuAttrKind.Atk);
 
   const hits = hitsDuring(() => {
-    for (const _move of moves) {
+    for (let i = 0; i < 4; i++) {
       attack();
       runFor(500);
     }
@@ -317,20 +332,26 @@ test.each([
 
   const { x: playerX } = player();
   expect(hits.map(({ damage, area }) => ({ damage, reachesBehind: area.x < playerX }))).toEqual(
-    moves.flat().map(({ damageShare, reachesBehind }) => ({
+    expectedHits.map(({ damageShare, reachesBehind }) => ({
       damage: damageShare * attackPower,
       reachesBehind,
     })),
   );
 });
 
+/** Damage of a charged attack at charge level 1, which is twice as high as without a charge. */
+function damageAtChargeLevel1(stanceUpgrade: DuVuAttrKind): number {
+  const { Atk, AtkRate } = sys_DuVuSkill.getArr().find(({ SkillType }) => SkillType === stanceUpgrade)!;
+  return 2 * FIRST_ATK * Atk! * AtkRate!;
+}
+
 test.each([
-  { stance: 'chop', stanceChanges: 0, kind: DuVuAttrKind.GunPi, width: 180, height: 180 },
-  { stance: 'pole', stanceChanges: 1, kind: DuVuAttrKind.GunLi, width: 180, height: 180 },
-  { stance: 'thrust', stanceChanges: 2, kind: DuVuAttrKind.GunChuo, width: 180, height: 150 },
+  { stance: 'chop', stanceChanges: 0, stanceUpgrade: DuVuAttrKind.GunPi, width: 180, height: 180 },
+  { stance: 'pole', stanceChanges: 1, stanceUpgrade: DuVuAttrKind.GunLi, width: 180, height: 180 },
+  { stance: 'thrust', stanceChanges: 2, stanceUpgrade: DuVuAttrKind.GunChuo, width: 180, height: 150 },
 ])(
   'a charged attack in the stance $stance hits an area of $width × $height px',
-  ({ stanceChanges, kind, width, height }) => {
+  ({ stanceChanges, stanceUpgrade, width, height }) => {
     for (let i = 0; i < stanceChanges; i++) click('DuVuGameWnd/gunBtn');
 
     const hits = hitsDuring(() => {
@@ -341,21 +362,19 @@ test.each([
     });
 
     const { x, y } = player();
-    const { Atk = 0, AtkRate = 0 } = sys_DuVuSkill.getArr().find(({ SkillType }) => SkillType === kind)!;
-    // The first charge level doubles the damage.
-    const damage = 2 * FIRST_ATK * Atk * AtkRate;
+    const damage = damageAtChargeLevel1(stanceUpgrade);
     expect(hits).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
-    expect(chargeLevel()).toBe(0);
+    expect(chargeLevel(), 'after the attack').toBe(0);
   },
 );
 
 test('pressing the charge key during an attack starts charging after the attack', () => {
-  // A charge can now reach the second level. Both levels together take about three seconds.
-  upgrade(DuVuAttrKind.GunZHong, 1);
-  const TWO_LEVELS_MS = 3200;
+  const ALLOWED_CHARGE_LEVELS_UPGRADE = DuVuAttrKind.GunZHong;
+  upgrade(ALLOWED_CHARGE_LEVELS_UPGRADE, 1);
+  const TIME_FOR_TWO_LEVELS_MS = 3200;
 
   holdKeys(20, ATTACK_KEY);
-  holdKeys(TWO_LEVELS_MS, CHARGE_KEY);
+  holdKeys(TIME_FOR_TWO_LEVELS_MS, CHARGE_KEY);
 
   expect(chargeLevel()).toBe(2);
 });
@@ -381,19 +400,18 @@ test('the player cannot dash during an attack', () => {
   expect(energyBar().value).toBe(FIRST_ENERGY);
 });
 
-test('a dash starts as soon as the player presses the dash key', () => {
+test('a walking player dashes as soon as the dash key is pressed, and then walks on', () => {
   const xBefore = player().x;
   input.keyDown(RIGHT_KEY);
   runFor(20);
 
   input.keyDown(DASH_KEY);
   runFor(20);
-  expect(Math.floor(energyBar().value)).toBe(FIRST_ENERGY - DASH_ENERGY);
+  expect(energyBar().value).toBeCloseTo(FIRST_ENERGY - DASH_ENERGY, 0);
   runFor(160);
   const xAfterDash = player().x;
   expect(xAfterDash).toBeGreaterThan(xBefore + 200);
 
-  // After the dash, the player walks on.
   input.keyUp(DASH_KEY);
   runFor(200);
   expect(player().x).toBeGreaterThanOrEqual(xAfterDash + 40);
@@ -433,22 +451,31 @@ test('the armour spell halves the damage for 35 seconds', () => {
   expect(hpBar().value).toBe(FIRST_HP - 50 - 100);
 });
 
-test('the player can drink from the gourd until it is empty', () => {
+test('every drink from the gourd heals the player until the gourd is empty', () => {
   const drinks = attributeAt(0, DuVuAttrKind.HuluNum);
-  const manaPerDrink = attributeAt(0, DuVuAttrKind.HuLuEff) % 100;
-  manaBar().value = 0;
-  hitPlayer(100);
-
   for (let i = 0; i < drinks; i++) {
+    hitPlayer(100);
     drink();
     expect(hpBar().value).toBe(FIRST_HP);
-    hitPlayer(100);
   }
+  expect(gourd().fillAmount).toBe(0);
+
+  hitPlayer(100);
   drink();
 
   expect(hpBar().value).toBe(FIRST_HP - 100);
-  expect(manaBar().value).toBe(Math.min(drinks * manaPerDrink, FIRST_MANA));
-  expect(gourd().fillAmount).toBe(0);
+});
+
+test('a drink restores mana, but not more than the maximum', () => {
+  // The table combines both effects of a drink in one number: hit points × 100 + mana.
+  const manaPerDrink = attributeAt(0, DuVuAttrKind.HuLuEff) % 100;
+  manaBar().value = 0;
+  drink();
+  expect(manaBar().value).toBe(manaPerDrink);
+
+  manaBar().value = FIRST_MANA - 1;
+  drink();
+  expect(manaBar().value).toBe(FIRST_MANA);
 });
 
 test('a new map restores the health of the player and fills the gourd', () => {
@@ -479,25 +506,28 @@ test('a stunned enemy cannot move for 1.5 seconds', () => {
 });
 
 test('a stunned enemy finishes the attack that it has started', () => {
+  const STUN_MANA = 20;
   openMap('GameWsMap');
   enemies()[0]!.moveTo(player().x - 60, player().y);
+  // The enemy lifts its weapon after 1.5 seconds, and hits after 2.1 seconds.
   runFor(1700);
 
   castSpell(Spell.Stun);
   runFor(900);
 
   expect(hpBar().value).toBe(FIRST_HP - MINION_DAMAGE);
-  expect(manaBar().value).toBe(FIRST_MANA - 20);
+  expect(manaBar().value).toBe(FIRST_MANA - STUN_MANA);
 });
 
 test('stunning the boss delays its next attack', () => {
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameMap');
-  keepOnly(boss());
+  removeOtherEnemies(boss());
   player().moveTo(boss().x - 40, boss().y);
   runFor(2000);
 
   castSpell(Spell.Stun);
+  // Without the spell, the boss would hit the player in this time.
   runFor(2900);
   expect(hpBar().value).toBe(FIRST_HP);
 
@@ -507,26 +537,28 @@ test('stunning the boss delays its next attack', () => {
 
 // ---- Levels and upgrades
 
-test('the player gets a skill point when reaching a new level', () => {
-  const [expForLevel2, expForLevel3] = [150, 200];
-  upgrade(DuVuAttrKind.ExpAdd, 5);
-  const expFactor = 1 + attributeAt(5, DuVuAttrKind.ExpAdd);
+/** Each level needs 50 points of experience more than the one before. */
+const [EXP_FOR_LEVEL_2, EXP_FOR_LEVEL_3] = [150, 200];
 
-  addExp(expForLevel2 / expFactor);
-  addExp(50);
+test('the player gets a skill point when reaching a new level', () => {
+  addExp(EXP_FOR_LEVEL_2 + 10);
 
   const { duvuLevel, duvuSkillPoint, duvuExp } = GameData.inst;
-  expect({ duvuLevel, duvuSkillPoint, duvuExp }).toEqual({
-    duvuLevel: 2,
-    duvuSkillPoint: 1,
-    duvuExp: 50 * expFactor,
-  });
-  expect(ui().m_barLv.max).toBe(expForLevel3);
+  expect({ duvuLevel, duvuSkillPoint, duvuExp }).toEqual({ duvuLevel: 2, duvuSkillPoint: 1, duvuExp: 10 });
+  expect(ui().m_barLv.max).toBe(EXP_FOR_LEVEL_3);
+});
+
+test('upgrades increase the experience that the player gets', () => {
+  upgrade(DuVuAttrKind.ExpAdd, 5);
+
+  addExp(50);
+
+  expect(GameData.inst.duvuExp).toBe(50 * (1 + attributeAt(5, DuVuAttrKind.ExpAdd)));
 });
 
 test('enemies stand still while the player chooses an upgrade after a new level', () => {
   openMap('GameMap');
-  addExp(150);
+  addExp(EXP_FOR_LEVEL_2);
   runFor(500);
   expect(isOpen(DuVuAttributeWnd)).toBe(true);
   const enemyXsBefore = enemies().map(({ x }) => x);
@@ -537,64 +569,81 @@ test('enemies stand still while the player chooses an upgrade after a new level'
 });
 
 test('skill points buy an upgrade up to its highest level', () => {
-  const { max } = sys_DuVuAttributes.getData(DuVuAttrKind.GunQing)!;
+  const { max } = sys_DuVuAttributes.getData(COMBO_UPGRADE)!;
   GameData.inst.duvuSkillPoint = max + 1;
   WindowMgr.Instance.openWindow(DuVuAttributeWnd);
 
   for (let i = 0; i < max + 2; i++) click('DuVuAttributeWnd/pBtn');
 
-  expect(GameData.inst.getDuvuAttrLv(DuVuAttrKind.GunQing)).toBe(max);
+  expect(GameData.inst.getDuvuAttrLv(COMBO_UPGRADE)).toBe(max);
   expect(GameData.inst.duvuSkillPoint).toBe(1);
 });
 
-test('the player learns a spell by watching a video to the end', () => {
+test('the player pays for a spell by watching a video to the end, not with skill points', () => {
+  const learnFirstSpell = () => click('DuVuAttributeWnd/pBtn');
   GameData.inst.duvuSkillPoint = 1;
   WindowMgr.Instance.openWindow(DuVuAttributeWnd);
   click('DuVuAttributeWnd/tab2');
 
-  endVideosAtOnce(1);
-  click('DuVuAttributeWnd/pBtn');
+  endVideosAtOnce(CLOSED_EARLY);
+  learnFirstSpell();
   expect(GameData.inst.getDuvuAttrLv(DuVuAttrKind.Stun)).toBe(0);
 
   endVideosAtOnce();
-  click('DuVuAttributeWnd/pBtn');
+  learnFirstSpell();
   click('DuVuAttributeWnd/closeBtn');
   runFor(500);
-  const { m_dsBtn: stunButton, m_langBtn: armourButton } = ui();
-  expect(stunButton.visible).toBe(true);
-  expect(armourButton.visible).toBe(false);
+  const { m_dsBtn: firstSpellButton, m_langBtn: secondSpellButton } = ui();
+  expect(firstSpellButton.visible).toBe(true);
+  expect(secondSpellButton.visible).toBe(false);
   expect(GameData.inst.duvuSkillPoint).toBe(1);
 });
 
-test('a hint recommends training while the player has unused skill points', () => {
+test('hints recommend training to an experienced player, then another stance, then a fight', () => {
   const shownHint = () => {
     runFor(250);
     return ui().m_hint.text;
   };
+  const [TRAINING_GROUND, CHANGE_STANCE, MOUNTAIN_GATE] = ['练功场', '换棍势', '山门'];
   GameData.inst.duvuLevel = 6;
   GameData.inst.duvuSkillPoint = 2;
-  expect(shownHint()).toContain('练功场');
+  expect(shownHint()).toContain(TRAINING_GROUND);
 
-  // Without anything left to learn, the hint recommends another stance, and then a fight.
+  // Now there is nothing left to learn.
   for (const { ID, max } of sys_DuVuAttributes.getArr()) upgrade(ID, max);
-  expect(shownHint()).toContain('换棍势');
+  expect(shownHint()).toContain(CHANGE_STANCE);
+
   click('DuVuGameWnd/gunBtn');
-  expect(shownHint()).toContain('山门');
+  expect(shownHint()).toContain(MOUNTAIN_GATE);
 });
 
 // ---- Maps
 
+// Two walls on the mountain, seen from above. Characters are about 100 px high, and their position is at their feet.
+/** From top to bottom. Below its lower end, there is space to pass. */
+const HIGH_WALL = { left: 900, right: 990, bottom: 760 };
+/** From left to right. Beside its right end, there is space to pass. */
+const WIDE_WALL = { right: 1440, top: 420, bottom: 520 };
+
 test.each([
-  { bodyPart: 'head', playerPosition: { x: 872, y: 844 }, enemyPosition: { x: 1031, y: 844 } },
-  { bodyPart: 'elbow', playerPosition: { x: 1470, y: 650 }, enemyPosition: { x: 1470, y: 415 } },
+  {
+    bodyPart: 'head',
+    enemyPosition: { x: HIGH_WALL.right + 41, y: HIGH_WALL.bottom + 84 },
+    positionBehindWall: { x: HIGH_WALL.left - 28, y: HIGH_WALL.bottom + 84 },
+  },
+  {
+    bodyPart: 'elbow',
+    enemyPosition: { x: WIDE_WALL.right + 30, y: WIDE_WALL.top - 5 },
+    positionBehindWall: { x: WIDE_WALL.right + 30, y: WIDE_WALL.bottom + 130 },
+  },
 ])(
-  'an enemy walks around the end of a wall that blocks only its $bodyPart',
-  ({ playerPosition, enemyPosition }) => {
+  'an enemy reaches the player around the end of a wall that blocks only its $bodyPart',
+  ({ enemyPosition, positionBehindWall }) => {
     openMap('GameMap');
     const enemy = enemies()[0]!;
-    keepOnly(enemy);
-    player().moveTo(playerPosition.x, playerPosition.y);
+    removeOtherEnemies(enemy);
     enemy.moveTo(enemyPosition.x, enemyPosition.y);
+    player().moveTo(positionBehindWall.x, positionBehindWall.y);
 
     runFor(4000);
 
@@ -603,72 +652,59 @@ test.each([
   },
 );
 
-test('the player walks around the end of a wall that blocks only their head', () => {
+test('a player whose head touches the end of a wall walks around it', () => {
   openMap('GameMap');
-  keepOnly(undefined);
-  player().moveTo(850, 800);
+  removeEnemies();
+  player().moveTo(HIGH_WALL.left - 50, HIGH_WALL.bottom + 40);
 
   holdKeys(1000, RIGHT_KEY);
 
-  expect(player().x).toBeGreaterThan(1000);
+  expect(player().x).toBeGreaterThan(HIGH_WALL.right + 10);
 });
 
-/** Lets ten enemies and the boss stand exactly where the player is. Returns the ten enemies. */
-function crowdAroundPlayer() {
+/** Returns the characters that are drawn so close to another one that one of them hides the other. */
+function hiddenCharacters(characters: readonly DisplayObject[]): DisplayObject[] {
+  const areDrawnTogether = (one: DisplayObject, other: DisplayObject) =>
+    Math.abs(one.drawnX - other.drawnX) < 40 && Math.abs(one.drawnY - other.drawnY) < 30;
+  return characters.filter((one, i) => characters.slice(i + 1).some((other) => areDrawnTogether(one, other)));
+}
+
+test('enemies that all stand where the player is are drawn side by side', () => {
   openMap('GameMap');
   makePlayerImmortal();
   const crowd = enemies().slice(0, 10);
   for (const enemy of [...crowd, boss()]) enemy.moveTo(player().x, player().y);
+
   runFor(3000);
-  return crowd;
-}
 
-test('enemies that crowd around the player are drawn side by side', () => {
-  const VISIBLE_PART = { width: 40, height: 30 };
-
-  const crowd = crowdAroundPlayer();
-
-  const drawnPositions = [player(), ...crowd].map(({ x, y, drawOffsetX, drawOffsetY }) => ({
-    x: x + drawOffsetX,
-    y: y + drawOffsetY,
-  }));
-  const overlaps = (a: PointData, b: PointData) =>
-    Math.abs(a.x - b.x) < VISIBLE_PART.width && Math.abs(a.y - b.y) < VISIBLE_PART.height;
-  const overlappingPositions = drawnPositions.filter((position, i) =>
-    drawnPositions.slice(i + 1).some((other) => overlaps(position, other)),
-  );
-  expect(overlappingPositions).toEqual([]);
-  // The boss makes room to the side.
-  expect(Math.abs(boss().drawOffsetX)).toBeGreaterThan(100);
+  expect(hiddenCharacters([player(), ...crowd])).toEqual([]);
+  expect(Math.abs(boss().drawOffsetX), 'the boss is drawn beside the player').toBeGreaterThan(100);
   expect(boss().drawOffsetY).toBe(0);
-});
-
-test('enemies in a crowd are drawn near their real positions', () => {
-  const MAX_OFFSET_PX = 120;
-
-  const crowd = crowdAroundPlayer();
-
   const offsets = crowd.map(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY));
-  expect(Math.max(...offsets)).toBeLessThanOrEqual(MAX_OFFSET_PX);
-  // They still really stand where the player is.
-  expect(crowd.map((enemy) => enemy.boundsInParent().bottom)).toEqual(crowd.map(() => player().y));
+  expect(Math.max(...offsets), 'distance from the real positions').toBeLessThanOrEqual(120);
+  const realBottoms = crowd.map((enemy) => enemy.boundsInParent().bottom);
+  expect(realBottoms, 'the real positions').toEqual(crowd.map(() => player().y));
 });
 
-test("enemies ignore the player's old position after the game is reopened", () => {
-  const { x, y } = player();
+test("after the game is reopened, enemies at the player's old position are drawn where they stand", () => {
+  const { x: oldX, y: oldY } = player();
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');
   WindowMgr.Instance.openWindow(DuVuGameWnd);
   openMap('GameMap');
   const enemy = enemies()[0]!;
-  keepOnly(enemy);
+  removeOtherEnemies(enemy);
 
-  player().moveTo(x + 1000, y);
-  enemy.moveTo(x, y);
+  player().moveTo(oldX + 1000, oldY);
+  enemy.moveTo(oldX, oldY);
   runFor(100);
 
   expect(enemy).toMatchObject({ drawOffsetX: 0, drawOffsetY: 0 });
 });
+
+/** The area of a character who stands at this point. */
+const bodyAt = ({ x, y }: PointData): Box => ({ x: x - 40, y: y - 110, width: 80, height: 110 });
+const areaAroundBoss = ({ x, y }: PointData): Box => ({ x: x - 500, y: y - 500, width: 1000, height: 1000 });
 
 /** The corners of the area in which the waves of the arena appear. */
 const ARENA_SPAWN_POINTS = [285, 1765].flatMap((x) => [200, 770].map((y) => ({ x, y })));
@@ -679,12 +715,8 @@ test.each([
   { map: 'GameWsMap', spawnPoints: ARENA_SPAWN_POINTS },
 ] as const)('no wall of $map covers a start position or the area around the boss', ({ map, spawnPoints }) => {
   const { walls, playerStart, enemyPositions, bossPositions } = layoutOf(createMap(map));
-  const bodies = [playerStart!, ...enemyPositions, ...spawnPoints].map(
-    ({ x, y }): Box => ({ x: x - 40, y: y - 110, width: 80, height: 110 }),
-  );
-  const bossAreas = bossPositions.map(
-    ({ x, y }): Box => ({ x: x - 500, y: y - 500, width: 1000, height: 1000 }),
-  );
+  const bodies = [playerStart!, ...enemyPositions, ...spawnPoints].map(bodyAt);
+  const bossAreas = bossPositions.map(areaAroundBoss);
 
   const isBlocked = (area: Box) => walls.some((wall) => overlap(wall, area));
 

@@ -1,13 +1,15 @@
+import type { PointData } from 'pixi.js';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { driver, input, runFor, stage } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { closeGames, launch } from '#shell/launch/launch';
-import { areasNamed, overlap } from '#shell/map/boxes';
+import { areasNamed, overlap, pointBoxAt } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, liftFinger, press } from '#tests/harness/fingers';
@@ -15,8 +17,10 @@ import { holdKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
+import { shopWeapons } from '../../../src/games/hjmWorld/crafting.ts';
 import { HalfScreenPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
+import { parseItemIds } from '../../../src/games/hjmWorld/items.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import {
@@ -28,38 +32,63 @@ import {
   Map as WorldMap,
 } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 import { Blocks } from '../../../src/games/hjmWorld/world/Blocks.ts';
+import { openWorldForTwo } from './hjmWorldHero.ts';
 
 const [D, J, S] = [68, 74, 83];
 const MURAMASA = 20001;
+const [FIRST_PLAYER, SECOND_PLAYER] = [0, 1] as const;
 const [TREE, SWORD, STONE_SWORD, COPPER_SWORD, BEST_BOW, MEAT, EARTH, COPPER] = [
   4, 10001, 10002, 10003, 10015, 100001, 1001, 1004,
 ];
 const ATTACK_MS = 250;
 /** Damage of a new player without a weapon. */
 const FIRST_ATK = 5;
-/** Hit points of a new player. */
+/** Hit points of a new player. Each further level adds the same number. */
 const FIRST_HP = 50;
+const PLAYER_WIDTH_PX = 50;
 /** Position of the middle of the hut, where players start. */
 const HUT = { x: 5040, y: 5040 };
+/** An area without trees or other obstacles. */
+const IN_FRONT_OF_HUT = { x: HUT.x, y: 5200 };
+const CELL_SIZE_PX = 96;
 /** Upper left corner of the tree to the right of a new player. */
 const FIRST_TREE = { x: 5184, y: 4896 };
-const { sys_HjmWorldTool } = TableMgr.inst;
+/** Items and money are thrown to the ground in this time. */
+const DROP_LANDING_MS = 300;
+const { sys_HjmWorldTool, sys_HjmWorldMapItem } = TableMgr.inst;
 const woodenSword = sys_HjmWorldTool.getData(SWORD)!;
 const stoneSword = sys_HjmWorldTool.getData(STONE_SWORD)!;
+const weakestMonster = sys_HjmWorldMapItem.getData(10001)!;
+const [firstBoss, lastBoss] = [sys_HjmWorldMapItem.getData(20001)!, sys_HjmWorldMapItem.getData(20003)!];
 
 const mapOf = (layer: Component) => layer.childAt(0, Component);
 const playersOn = (layer: Component) => mapOf(layer).childrenOf(Player);
-const countItemsAt = (layer: Component, { x, y }: { readonly x: number; readonly y: number }) =>
+const monstersOn = (layer: Component) => mapOf(layer).childrenOf(Monster);
+const dropsOn = (layer: Component) => mapOf(layer).childrenOf(MapTool);
+const countItemsAt = (layer: Component, { x, y }: PointData) =>
   mapOf(layer)
     .childrenOf(MapItem)
     .filter((item) => item.x === x && item.y === y).length;
-const bossWithHp = (layer: Component, hp: number) =>
-  mapOf(layer)
-    .childrenOf(Monster)
-    .find(({ m_hpBar }) => m_hpBar.max === hp)!;
+const monsterNamed = (layer: Component, { Name }: HjmWorldMapItem) =>
+  monstersOn(layer).find(({ m_nameTF }) => m_nameTF.text === Name)!;
+
+const distanceBetween = (a: PointData, b: PointData) => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** The first player kills a monster with one hit. */
+function killMonster(monster: Monster): void {
+  const area = monster.boundsInParent();
+  EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [area, monster.m_hpBar.max, FIRST_PLAYER]);
+  runFor(DROP_LANDING_MS);
+}
+
+function dropLoot({ x, y }: PointData, loot: { items?: number[]; coins?: number; diamonds?: number }): void {
+  const { items = [], coins = 0, diamonds = 0 } = loot;
+  EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [x, y, items, coins, diamonds]);
+}
+
 function pickUpAllDrops(layer: Component): void {
   const [player] = playersOn(layer);
-  for (const { x, y } of mapOf(layer).childrenOf(MapTool)) {
+  for (const { x, y } of dropsOn(layer)) {
     player!.moveTo(x, y + 45);
     runFor(50);
   }
@@ -104,38 +133,45 @@ describe('single player', () => {
     runFor(100);
   };
   const attackPlayer = (damage: number) => EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [damage]);
+  /** Until then, hints and arrows only lead the player to a tree. */
+  const gainFirstExperience = () => {
+    GameData.inst.HjmRoleExp = 1;
+  };
+  /** Fells the tree beside the hut from a distance, so that the player doesn't pick up its items yet. */
+  const fellFirstTree = () => {
+    playersOn(soloView().m_game)[0]!.moveTo(5050, 5000);
+    holdKeys(4 * ATTACK_MS, J);
+    runFor(DROP_LANDING_MS);
+  };
 
-  test('a felled tree does not grow again when the game is reopened', () => {
-    const { m_game } = soloView();
-    const [player] = playersOn(m_game);
-    const itemsBefore = GameData.inst.HjmwMapItem.length;
+  test('a tree stops the player', () => {
+    const [player] = playersOn(soloView().m_game);
 
     holdKeys(500, D);
-    // The tree stops the player, who is 50 px wide.
-    const stopX = FIRST_TREE.x - 25;
-    expect(player!.x).toBeGreaterThan(stopX - 5);
-    expect(player!.x).toBeLessThanOrEqual(stopX);
 
-    holdKeys(4 * ATTACK_MS, J);
-    expect(countItemsAt(m_game, FIRST_TREE)).toBe(0);
-    expect(GameData.inst.HjmwMapItem.length).toBeLessThan(itemsBefore);
-
-    reopenWorld();
-    expect(countItemsAt(soloView().m_game, FIRST_TREE)).toBe(0);
+    const distanceToTree = FIRST_TREE.x - (player!.x + PLAYER_WIDTH_PX / 2);
+    expect(distanceToTree).toBeGreaterThanOrEqual(0);
+    expect(distanceToTree).toBeLessThan(5);
   });
 
-  test('a placed tree is still there when the game is reopened', () => {
+  test('felled trees stay away and placed trees stay there when the world is reopened', () => {
+    const playerCell = { x: 52 * CELL_SIZE_PX, y: 52 * CELL_SIZE_PX };
+    const cellInFront = { x: playerCell.x + CELL_SIZE_PX, y: playerCell.y - CELL_SIZE_PX };
+    const countTrees = () => {
+      const { m_game } = soloView();
+      return { felled: countItemsAt(m_game, FIRST_TREE), placed: countItemsAt(m_game, cellInFront) };
+    };
+    fellFirstTree();
     GameData.inst.addHjmwBagItem(TREE, 1);
     clickInBag(TREE);
     playersOn(soloView().m_game)[0]!.moveTo(HUT.x, HUT.y);
-
     useHeldItem();
-    // One cell ahead and one cell up, next to the rest of the hut.
-    const position = { x: 5088, y: 4896 };
-    expect(GameData.inst.HjmwMapItem.at(-1)).toEqual({ id: TREE, ...position });
+    runFor(100);
+    expect(countTrees()).toEqual({ felled: 0, placed: 1 });
 
     reopenWorld();
-    expect(countItemsAt(soloView().m_game, position)).toBe(1);
+
+    expect(countTrees()).toEqual({ felled: 0, placed: 1 });
   });
 
   test('the hand is empty after the player has placed the last block', () => {
@@ -143,6 +179,7 @@ describe('single player', () => {
     clickInBag(TREE);
 
     useHeldItem();
+    // There is nothing left to place.
     useHeldItem();
 
     expect(GameData.inst.getHjmwBagItemNum(TREE)).toBe(0);
@@ -181,41 +218,37 @@ describe('single player', () => {
     expect(damages).toEqual([2 * (FIRST_ATK + woodenSword.Atk)]);
   });
 
-  test('the nearest monster bites only twice before the player kills it', () => {
+  test('the monster nearest to the hut bites a new player only twice before it dies', () => {
     const { m_game } = soloView();
     const [player] = playersOn(m_game);
-    const monster = findNearest(mapOf(m_game).childrenOf(Monster), (candidate) => candidate, player!)!;
-    // Stronger monsters are farther away from the hut.
-    const monsterHp = monster.m_hpBar.max;
-    expect(monsterHp).toBe(50);
+    const monster = findNearest(monstersOn(m_game), ({ position }) => position, player!)!;
     const damages = recordDamages();
     const onBite = vi.fn();
     EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, null, onBite);
+    player!.moveTo(IN_FRONT_OF_HUT.x, IN_FRONT_OF_HUT.y);
+    monster.moveTo(IN_FRONT_OF_HUT.x + 200, IN_FRONT_OF_HUT.y);
 
-    // An open area in front of the hut.
-    player!.moveTo(HUT.x, 5200);
-    monster.moveTo(HUT.x + 200, 5200);
     while (onBite.mock.calls.length === 0) runFor(20);
     input.keyDown(J);
     while (!monster.disposed) runFor(20);
     input.keyUp(J);
 
-    expect(damages).toHaveLength(Math.ceil(monsterHp / (FIRST_ATK + woodenSword.Atk)));
-    expect(onBite).toHaveBeenCalledTimes(2);
+    const hitsToKill = Math.ceil(weakestMonster.Hp! / (FIRST_ATK + woodenSword.Atk));
+    expect({ bites: onBite.mock.calls.length, hits: damages.length }).toEqual({ bites: 2, hits: hitsToKill });
   });
 
   test('a dead boss drops money and food for the player', () => {
     const { m_game } = soloView();
-    const boss = bossWithHp(m_game, 1000);
-    boss.moveTo(HUT.x, 5250);
+    const boss = monsterNamed(m_game, firstBoss);
+    boss.moveTo(IN_FRONT_OF_HUT.x, IN_FRONT_OF_HUT.y);
 
-    EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [boss.boundsInParent(), 1000]);
-    runFor(300);
+    killMonster(boss);
     pickUpAllDrops(m_game);
 
     const { HjmwCoin: coins, HjmwDiamond: diamonds } = GameData.inst;
     const meat = GameData.inst.getHjmwBagItemNum(MEAT);
-    expect({ coins, diamonds, meat }).toEqual({ coins: 100, diamonds: 5, meat: 4 });
+    const droppedMeat = parseItemIds(firstBoss.Drop).length;
+    expect({ coins, diamonds, meat }).toEqual({ coins: firstBoss.Coin, diamonds: 5, meat: droppedMeat });
   });
 
   test('meat restores hit points', () => {
@@ -232,144 +265,160 @@ describe('single player', () => {
     expect(m_hpBar.value).toBe(10 + meat.Hp);
   });
 
-  test('the hints lead a new player to craft a first sword', () => {
-    const { m_game, m_gameUI } = soloView();
-    const nextHint = () => {
-      runFor(1000);
-      return { text: m_gameUI.m_hint.text, hasHand: m_gameUI.m_hand.visible };
-    };
+  /** Returns the hint, and whether a hand points at a button. */
+  const currentHint = () => {
+    runFor(1000);
+    const { m_hint, m_hand } = soloView().m_gameUI;
+    return { text: m_hint.text, hasHand: m_hand.visible };
+  };
+
+  test('the hints lead a new player from the first tree to a stone sword', () => {
     const { inst } = GameData;
-    const stoneSwordPrice = stoneSword.MaterialCoin!;
-    const copperSwordPrice = sys_HjmWorldTool.getData(COPPER_SWORD)!.MaterialCoin!;
-    const missingForCopperSword = `铜锭 0/20　泥土 0/20　金币 0/${copperSwordPrice}`;
+    const price = stoneSword.MaterialCoin!;
+    expect(currentHint()).toEqual({ text: '按住攻击键，砍倒旁边的树', hasHand: true });
 
-    expect(nextHint()).toEqual({ text: '按住攻击键，砍倒旁边的树', hasHand: true });
-    // There is no tree within reach in front of the door.
-    playersOn(m_game)[0]!.moveTo(HUT.x, 5336);
-    expect(nextHint()).toEqual({ text: '走到树旁，按住攻击键', hasHand: false });
+    const farFromTrees = { x: HUT.x, y: 5336 };
+    playersOn(soloView().m_game)[0]!.moveTo(farFromTrees.x, farFromTrees.y);
+    expect(currentHint()).toEqual({ text: '走到树旁，按住攻击键', hasHand: false });
 
-    inst.HjmRoleExp = 1;
-    expect(nextHint()).toEqual({
-      text: `石剑还差：铜锭 0/10　泥土 0/10　金币 0/${stoneSwordPrice}`,
-      hasHand: true,
-    });
-    inst.HjmwCoin = stoneSwordPrice;
+    gainFirstExperience();
+    const missingForSword = `铜锭 0/10　泥土 0/10　金币 0/${price}`;
+    expect(currentHint()).toEqual({ text: `石剑还差：${missingForSword}`, hasHand: true });
+
+    inst.HjmwCoin = price;
     inst.addHjmwBagItem(EARTH, 10);
-    expect(nextHint()).toEqual({ text: '石剑还差：铜锭 0/10', hasHand: true });
+    expect(currentHint()).toEqual({ text: '石剑还差：铜锭 0/10', hasHand: true });
+
     inst.addHjmwBagItem(COPPER, 10);
-    expect(nextHint()).toEqual({ text: '材料够了，去工作台合成石剑', hasHand: true });
+    expect(currentHint()).toEqual({ text: '材料够了，去工作台合成石剑', hasHand: true });
 
     click('HjmWorldSoloWnd/btnGzt');
     click('HjmwCraftWindow/hcBtn');
     click('HjmwCraftWindow/closeBtn');
-    expect(nextHint()).toEqual({ text: '点背包里的石剑，拿在手上', hasHand: true });
-    clickInBag(STONE_SWORD);
-    expect(nextHint()).toEqual({ text: `铜剑还差：${missingForCopperSword}`, hasHand: false });
-
-    // After buying a better weapon, the hint also says what the next weapon is good for.
-    inst.addHjmwBagItem(MURAMASA, 1);
-    clickInBag(MURAMASA);
-    expect(nextHint()).toEqual({ text: `想要铁剑，先做铜剑：${missingForCopperSword}`, hasHand: false });
+    expect(currentHint()).toEqual({ text: '点背包里的石剑，拿在手上', hasHand: true });
   });
 
-  test('a hint tells a new player how to pick up dropped items', () => {
-    const { m_game, m_gameUI } = soloView();
-    playersOn(m_game)[0]!.moveTo(5050, 5000);
+  test('a hint explains why a player with a bought weapon should craft a weaker one', () => {
+    const price = sys_HjmWorldTool.getData(COPPER_SWORD)!.MaterialCoin!;
+    const missingForCopperSword = `铜锭 0/20　泥土 0/20　金币 0/${price}`;
+    gainFirstExperience();
+    GameData.inst.addHjmwBagItem(STONE_SWORD, 1);
+    clickInBag(STONE_SWORD);
+    expect(currentHint()).toEqual({ text: `铜剑还差：${missingForCopperSword}`, hasHand: false });
 
-    holdKeys(4 * ATTACK_MS, J);
-    runFor(300);
+    GameData.inst.addHjmwBagItem(MURAMASA, 1);
+    clickInBag(MURAMASA);
+
+    // The iron sword is better than the bought weapon.
+    expect(currentHint()).toEqual({ text: `想要铁剑，先做铜剑：${missingForCopperSword}`, hasHand: false });
+  });
+
+  test('after felling the first tree, a hint tells the player to pick up the items', () => {
+    const { m_game, m_gameUI } = soloView();
+
+    fellFirstTree();
     expect(m_gameUI.m_hint.text).toBe('走过去捡起来');
 
     pickUpAllDrops(m_game);
     runFor(300);
     expect(GameData.inst.HjmwCoin).toBeGreaterThan(0);
+    // The next hint is about the stone sword.
     expect(m_gameUI.m_hint.text).toMatch(/^石剑还差/);
   });
 
   test('the bag scrolls to the recommended weapon', () => {
     const { m_bagList } = soloView().m_gameUI;
-    const otherWeapons = [STONE_SWORD, ...Array.from({ length: 12 }, (_, i) => MURAMASA + i)];
-    // The best weapon is outside the visible part of the bag.
-    for (const id of [...otherWeapons, BEST_BOW]) GameData.inst.addHjmwBagItem(id, 1);
+    const weaponsThatFillTheBag = shopWeapons().slice(0, 12);
+    for (const { ID } of weaponsThatFillTheBag) GameData.inst.addHjmwBagItem(ID, 1);
 
+    // This is the best weapon, so the player should take it in hand.
+    GameData.inst.addHjmwBagItem(BEST_BOW, 1);
     runFor(1000);
 
     const bowIndex = GameData.inst.HjmwBagItems.findIndex(({ id }) => id === BEST_BOW);
-    const { x } = m_bagList.rowAt(bowIndex)!.middleIn(m_bagList);
-    expect(x).toBeGreaterThan(0);
-    expect(x).toBeLessThan(m_bagList.width);
+    const { x: middleOfRow } = m_bagList.rowAt(bowIndex)!.middleIn(m_bagList);
+    expect(middleOfRow).toBeGreaterThan(0);
+    expect(middleOfRow).toBeLessThan(m_bagList.width);
   });
 
   test("items that are dropped together don't overlap", () => {
     const { m_game } = soloView();
+    const ITEM_SIZE_PX = 49;
 
-    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [2000, 2000, [TREE, TREE, TREE]]);
-    runFor(300);
+    dropLoot({ x: 2000, y: 2000 }, { items: [TREE, TREE, TREE] });
+    runFor(DROP_LANDING_MS);
 
-    const [a, b, c] = mapOf(m_game).childrenOf(MapTool);
-    const distanceBetween = (one?: MapTool, other?: MapTool) =>
-      Math.hypot(one!.x - other!.x, one!.y - other!.y);
-    for (const distance of [distanceBetween(a, b), distanceBetween(b, c), distanceBetween(a, c)])
-      expect(distance).toBeGreaterThan(49);
+    const [first, second, third] = dropsOn(m_game);
+    const distances = [
+      distanceBetween(first!, second!),
+      distanceBetween(second!, third!),
+      distanceBetween(third!, first!),
+    ];
+    expect(Math.min(...distances)).toBeGreaterThan(ITEM_SIZE_PX);
   });
 
-  test('coins that drop close together merge into piles that show the sum', () => {
+  test('money that drops around a tree merges into piles outside it, which show the sum', () => {
     const { m_game } = soloView();
-    const middleOfTree = { x: FIRST_TREE.x + 48, y: FIRST_TREE.y + 48 };
+    const middleOfTree = { x: FIRST_TREE.x + CELL_SIZE_PX / 2, y: FIRST_TREE.y + CELL_SIZE_PX / 2 };
+    const dropCount = 30;
 
-    for (let i = 0; i < 30; i++)
-      EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [middleOfTree.x, middleOfTree.y, [], 1, 1]);
-    runFor(300);
+    for (let i = 0; i < dropCount; i++) dropLoot(middleOfTree, { coins: 1, diamonds: 1 });
+    runFor(DROP_LANDING_MS);
 
-    const piles = mapOf(m_game)
-      .childrenOf(MapTool)
-      .filter(({ visible }) => visible);
-    expect(piles.length).toBeLessThan(15);
+    const drops = dropsOn(m_game);
+    // A single coin or diamond shows no number.
     const totalOf = (money: 'coin' | 'diamond') =>
-      piles
+      drops
         .filter(({ m_c1 }) => m_c1.selectedPage === money)
         .reduce((sum, { text }) => sum + Number(text || 1), 0);
-    expect({ coins: totalOf('coin'), diamonds: totalOf('diamond') }).toEqual({ coins: 30, diamonds: 30 });
-    // Players can't reach money inside the tree, so nothing merges there.
-    const pilesInTree = piles.filter(({ x, text }) => x > FIRST_TREE.x && x < FIRST_TREE.x + 96 && text);
-    expect(pilesInTree).toEqual([]);
+    expect(drops.length).toBeLessThan(dropCount / 2);
+    expect({ coins: totalOf('coin'), diamonds: totalOf('diamond') }).toEqual({
+      coins: dropCount,
+      diamonds: dropCount,
+    });
+    // Players can't reach money inside the tree, so there are only single pieces.
+    const treeArea = { ...FIRST_TREE, width: CELL_SIZE_PX, height: CELL_SIZE_PX };
+    const dropsInTree = drops.filter((drop) => overlap(treeArea, pointBoxAt(drop)));
+    expect(dropsInTree.filter(({ text }) => text)).toEqual([]);
   });
 
   test("an arrow points to ore only if the player's weapon is strong enough", () => {
-    GameData.inst.HjmRoleExp = 1;
     const [arrow] = mapOf(soloView().m_game).childrenOf(WayArrow);
-    const isArrowVisibleWith = (weapon: number) => {
+    const equip = (weapon: number) => {
       GameData.inst.addHjmwBagItem(weapon, 1);
       clickInBag(weapon);
       runFor(600);
-      return arrow!.visible;
     };
+    gainFirstExperience();
 
-    expect(isArrowVisibleWith(SWORD)).toBe(false);
-    expect(isArrowVisibleWith(STONE_SWORD)).toBe(true);
+    equip(SWORD);
+    expect(arrow!.visible).toBe(false);
+
+    equip(STONE_SWORD);
+    expect(arrow!.visible).toBe(true);
   });
 
-  test('the player has full health after reaching a new level', () => {
+  test('enough experience for two levels raises the player by two levels and restores full health', () => {
     const { m_hpBar, m_levelBar } = soloView().m_gameUI;
+    const [expForLevel2, expForLevel3, remainder] = [10, 25, 5];
     attackPlayer(20);
 
-    // Level 2 takes 10 points, level 3 another 25.
-    GameData.inst.HjmRoleExp += 10 + 25 + 5;
+    GameData.inst.HjmRoleExp += expForLevel2 + expForLevel3 + remainder;
 
     const { HjmRoleLevel: level, HjmRoleExp: exp } = GameData.inst;
-    expect({ level, exp }).toEqual({ level: 3, exp: 5 });
+    expect({ level, exp }).toEqual({ level: 3, exp: remainder });
     expect(m_levelBar.text).toBe('Lv.3');
     expect(m_hpBar.value).toBe(3 * FIRST_HP);
   });
 
-  test('the player slowly recovers from damage', () => {
+  test('the player recovers five hit points within five seconds', () => {
     const { m_hpBar } = soloView().m_gameUI;
-    GameData.inst.HjmRoleExp += 40;
     attackPlayer(20);
+    const hpAfterAttack = m_hpBar.value;
 
     runFor(5000);
 
-    expect(m_hpBar.value).toBe(3 * FIRST_HP - 20 + 5);
+    expect(m_hpBar.value).toBe(hpAfterAttack + 5);
   });
 
   test('a dead player cannot move, but can revive in the hut', () => {
@@ -387,12 +436,12 @@ describe('single player', () => {
   });
 
   test('the player can walk out of a block placed at their own position', () => {
-    const CELL_SIZE_PX = 96;
-    const [player] = playersOn(soloView().m_game);
+    const { m_game } = soloView();
+    const [player] = playersOn(m_game);
     GameData.inst.addHjmwBagItem(TREE, 1);
     clickInBag(TREE);
-    // At the edge of the map, the block is placed in the player's own cell.
-    player!.moveTo(10_080 - 25, 5000);
+    // There is no cell in front of a player at the edge of the map, so the block is placed in their own cell.
+    player!.moveTo(mapOf(m_game).width - PLAYER_WIDTH_PX / 2, 5000);
     useHeldItem();
 
     holdKeys(500, S);
@@ -400,16 +449,20 @@ describe('single player', () => {
     expect(player!.y).toBeGreaterThan(5000 + CELL_SIZE_PX);
   });
 
-  test('sprinting is faster than walking', () => {
+  test('sprinting is more than twice as fast as walking', () => {
     const [player] = playersOn(soloView().m_game);
-    // There are no obstacles in front of the hut.
-    player!.moveTo(4770, 5330);
+    const start = { x: 4770, y: 5330 };
+    player!.moveTo(start.x, start.y);
+    holdKeys(500, D);
+    const walkedPx = player!.x - start.x;
+    player!.moveTo(start.x, start.y);
 
-    click('HjmWorldSoloWnd/gameUI/btnGun');
+    const sprintButton = 'HjmWorldSoloWnd/gameUI/btnGun';
+    click(sprintButton);
     runFor(500);
 
-    // Walking would take the player 150 px.
-    expect(player!.x).toBeGreaterThan(4770 + 400);
+    const sprintedPx = player!.x - start.x;
+    expect(sprintedPx).toBeGreaterThan(2.5 * walkedPx);
   });
 
   test('the health boost continues when the player reopens the game', () => {
@@ -427,30 +480,31 @@ describe('single player', () => {
 describe('two players', () => {
   const duoView = () => WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
   beforeEach(() => {
-    WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
-    launch('HjmWorld', 0);
-    runFor(3100);
+    openWorldForTwo();
+    // Players with a coin need no hint about picking things up.
+    GameData.inst.HjmwDbCoin = 1;
   });
 
-  const attackPlayer = (role: 0 | 1, damage: number) =>
-    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [role, damage]);
-  /** Clicks an item in the bag of the first player. */
-  const clickInFirstBag = (row: number) => {
+  const killPlayer = (role: 0 | 1) =>
+    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [role, FIRST_HP + 10]);
+  /** While the warehouse is open, a click in the bag puts the items into it. */
+  const putFirstPlayersItemsIntoWarehouse = (itemId: number) => {
     const { m_bagList } = duoView().m_gameUI1;
-    m_bagList.onClickRow?.(m_bagList.rowAt(row)!, row);
+    const row = GameData.inst.getHjmwDbBagItems(FIRST_PLAYER).findIndex(({ id }) => id === itemId);
+    m_bagList.onClickRow!(m_bagList.rowAt(row)!, row);
   };
 
   test('the maps of both players show the same world', () => {
     const { m_game1, m_game2 } = duoView();
+    const tree = { x: 5376, y: 4896 };
+    const treeCounts = () => [m_game1, m_game2].map((layer) => countItemsAt(layer, tree));
     const charactersOn = (layer: Component) => ({
       players: playersOn(layer).map(({ x, y, m_roleIndex }) => ({ x, y, role: m_roleIndex.selectedIndex })),
-      monsters: mapOf(layer)
-        .childrenOf(Monster)
-        .map(({ x, y, m_hpBar }) => ({ x, y, hp: m_hpBar.value })),
+      monsters: monstersOn(layer).map(({ x, y, m_hpBar }) => ({ x, y, hp: m_hpBar.value })),
     });
-    const treeCounts = () => [m_game1, m_game2].map((layer) => countItemsAt(layer, { x: 5376, y: 4896 }));
 
-    holdKeys(1000, D);
+    const walkToTreeMs = 1000;
+    holdKeys(walkToTreeMs, D);
     expect(treeCounts()).toEqual([1, 1]);
 
     // Weapons attack automatically, so the player fells the tree.
@@ -462,31 +516,39 @@ describe('two players', () => {
   test('when one player reaches a new level, the other one is revived', () => {
     const { m_gameUI1, m_gameUI2 } = duoView();
     const openPages = () => [m_gameUI1, m_gameUI2].map(({ m_winType }) => m_winType.selectedIndex);
-    attackPlayer(1, FIRST_HP + 10);
+    killPlayer(SECOND_PLAYER);
     expect(openPages()).toEqual([HalfScreenPage.Play, HalfScreenPage.Relife]);
 
-    // Each of the three levels takes 10 points.
-    GameData.inst.setHjmDbRoleExp(0, 3 * 10);
+    GameData.inst.setHjmDbRoleExp(FIRST_PLAYER, 10);
     runFor(50);
 
-    expect(GameData.inst.getHjmDbRoleLevel(0)).toBe(1 + 3);
-    expect(GameData.inst.getHjmDbRoleExp(0)).toBe(0);
-    expect(m_gameUI1.m_hpBar.value).toBe(4 * FIRST_HP);
-    expect(m_gameUI2.m_hpBar.value).toBe(FIRST_HP);
     expect(openPages()).toEqual([HalfScreenPage.Play, HalfScreenPage.Play]);
+    expect(m_gameUI2.m_hpBar.value).toBe(FIRST_HP);
   });
 
-  test('a video revives only the player who watched it', () => {
+  test('one of two players can reach several levels at once, for the same experience each', () => {
+    const EXP_PER_LEVEL = 10;
+
+    GameData.inst.setHjmDbRoleExp(FIRST_PLAYER, 3 * EXP_PER_LEVEL);
+    runFor(50);
+
+    expect(GameData.inst.getHjmDbRoleLevel(FIRST_PLAYER)).toBe(1 + 3);
+    expect(GameData.inst.getHjmDbRoleExp(FIRST_PLAYER)).toBe(0);
+    expect(duoView().m_gameUI1.m_hpBar.value).toBe(4 * FIRST_HP);
+  });
+
+  test('a video revives only the player who watched it, in the same place', () => {
     const { m_game1, m_gameUI1, m_gameUI2 } = duoView();
-    const secondPlayer = playersOn(m_game1)[1]!;
-    secondPlayer.moveTo(5300, 5300);
-    for (const role of [0, 1] as const) attackPlayer(role, FIRST_HP + 10);
+    const secondPlayer = playersOn(m_game1)[SECOND_PLAYER]!;
+    const placeOfDeath = { x: 5300, y: 5300 };
+    secondPlayer.moveTo(placeOfDeath.x, placeOfDeath.y);
+    for (const role of [FIRST_PLAYER, SECOND_PLAYER]) killPlayer(role);
 
     click('GameDbWnd/gameUI2/reLifeWnd/videoBtn');
 
     expect(m_gameUI1.m_hpBar.value).toBeLessThanOrEqual(0);
     expect(m_gameUI2.m_hpBar.value).toBe(FIRST_HP);
-    expect({ x: secondPlayer.x, y: secondPlayer.y }).toEqual({ x: 5300, y: 5300 });
+    expect({ x: secondPlayer.x, y: secondPlayer.y }).toEqual(placeOfDeath);
   });
 
   test('the health boost of one player changes neither their damage nor the other player', () => {
@@ -495,7 +557,7 @@ describe('two players', () => {
 
     click('GameDbWnd/gameUI2/dbHpBtn');
     runFor(1000);
-    useHeldItem(1);
+    useHeldItem(SECOND_PLAYER);
     runFor(ATTACK_MS);
 
     expect(m_gameUI1.m_hpBar.max).toBe(FIRST_HP);
@@ -503,44 +565,41 @@ describe('two players', () => {
     expect(damages.at(-1)).toBe(FIRST_ATK + woodenSword.Atk);
   });
 
-  test("each player's map shows an attacking monster beside the player", () => {
-    const { m_game1: firstMap, m_game2: secondMap } = duoView();
-    const [firstPlayer, secondPlayer] = playersOn(firstMap);
-    // The monsters live on the first map. The second map shows copies of them.
-    const [monster] = mapOf(firstMap).childrenOf(Monster);
-    const drawnDistanceFrom = (player: Player, layer: Component) => {
-      monster!.moveTo(player.x, player.y);
-      runFor(500);
-      const [shownMonster] = mapOf(layer).childrenOf(Monster);
-      return Math.abs(shownMonster!.drawOffsetX);
-    };
-    const halfPlayerWidthPx = 25;
+  test("each player's map shows a monster beside the player, even if both are at the same position", () => {
+    const { m_game1, m_game2 } = duoView();
 
-    expect(drawnDistanceFrom(firstPlayer!, firstMap)).toBeGreaterThan(halfPlayerWidthPx);
-    expect(drawnDistanceFrom(secondPlayer!, secondMap)).toBeGreaterThan(halfPlayerWidthPx);
+    for (const { role, map } of [
+      { role: FIRST_PLAYER, map: m_game1 },
+      { role: SECOND_PLAYER, map: m_game2 },
+    ]) {
+      // Players and monsters live on the first map. The second map shows copies of them.
+      const { x, y } = playersOn(m_game1)[role]!;
+      monstersOn(m_game1)[0]!.moveTo(x, y);
+      runFor(500);
+
+      const distanceFromPlayer = Math.abs(monstersOn(map)[0]!.drawOffsetX);
+      expect(distanceFromPlayer).toBeGreaterThan(PLAYER_WIDTH_PX / 2);
+    }
   });
 
-  test("the second player's map draws closer monsters in front of monsters farther away", () => {
+  test("the second player's map draws monsters in front of those that are higher on the map", () => {
     const { m_game1, m_game2 } = duoView();
-    const secondPlayer = playersOn(m_game1)[1]!;
-    for (const monster of mapOf(m_game1).childrenOf(Monster).slice(0, 3))
-      monster.position.copyFrom(secondPlayer.position);
+    const secondPlayer = playersOn(m_game1)[SECOND_PLAYER]!;
+    // They are drawn beside the player, at different heights.
+    for (const monster of monstersOn(m_game1).slice(0, 3)) monster.position.copyFrom(secondPlayer.position);
 
     runFor(1000);
 
-    const monstersFromFarToClose = mapOf(m_game2)
-      .childrenOf(Monster)
-      .slice(0, 3)
-      .sort((a, b) => a.y + a.drawOffsetY - (b.y + b.drawOffsetY));
-    const zIndexes = monstersFromFarToClose.map(({ zIndex }) => zIndex);
-    const differentAscendingIndexes = [...new Set(zIndexes)].sort((a, b) => a - b);
-    expect(zIndexes).toEqual(differentAscendingIndexes);
+    const shownMonsters = monstersOn(m_game2).slice(0, 3);
+    const [highest, middle, lowest] = shownMonsters.sort((a, b) => a.drawnY - b.drawnY);
+    expect(middle!.zIndex).toBeGreaterThan(highest!.zIndex);
+    expect(lowest!.zIndex).toBeGreaterThan(middle!.zIndex);
   });
 
   test("the buttons at the top don't cover the name of a boss", () => {
     const { m_game1, m_gameUI1 } = duoView();
     const [player] = playersOn(m_game1);
-    const boss = bossWithHp(m_game1, 3000);
+    const boss = monsterNamed(m_game1, lastBoss);
 
     boss.moveTo(player!.x, player!.y);
     runFor(500);
@@ -566,62 +625,65 @@ describe('two players', () => {
     expect(showNative.mock.calls).toEqual(Array(3).fill([NativeAdType.Other]));
   });
 
-  test('two players can exchange items through the warehouse', () => {
+  test('a player can hand items over to the other one through the warehouse', () => {
     const { m_list: warehouseList } = duoView().m_gameUI2.m_WarehouseWnd;
-    GameData.inst.addHjmwDbBagItem(0, EARTH, 7);
+    GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, EARTH, 7);
     click('GameDbWnd/gameUI1/ckBtn');
 
-    clickInFirstBag(1);
+    putFirstPlayersItemsIntoWarehouse(EARTH);
     expect(GameData.inst.getHjmwDbWarehouse()).toEqual([{ id: EARTH, num: 7 }]);
 
-    warehouseList.onClickRow?.(warehouseList.rowAt(0)!, 0);
-    expect(GameData.inst.getHjmwDbBagItemNum(1, EARTH)).toBe(7);
+    const takeFirstItem = () => warehouseList.onClickRow!(warehouseList.rowAt(0)!, 0);
+    takeFirstItem();
+    expect(GameData.inst.getHjmwDbBagItemNum(SECOND_PLAYER, EARTH)).toBe(7);
   });
 
   test('the weapon in the hand cannot be put into the warehouse', () => {
     click('GameDbWnd/gameUI1/ckBtn');
 
-    clickInFirstBag(0);
+    putFirstPlayersItemsIntoWarehouse(SWORD);
     expect(GameData.inst.getHjmwDbWarehouse()).toEqual([]);
 
     // If the player has two of them, one stays in the hand.
-    GameData.inst.addHjmwDbBagItem(0, SWORD, 1);
-    clickInFirstBag(0);
+    GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, SWORD, 1);
+    putFirstPlayersItemsIntoWarehouse(SWORD);
     expect(GameData.inst.getHjmwDbWarehouse()).toEqual([{ id: SWORD, num: 1 }]);
-    expect(GameData.inst.getHjmwDbBagItemNum(0, SWORD)).toBe(1);
+    expect(GameData.inst.getHjmwDbBagItemNum(FIRST_PLAYER, SWORD)).toBe(1);
   });
 
-  test('a hint sends a player without a weapon to the weapon in the warehouse', () => {
-    const { m_hint } = duoView().m_gameUI1;
-    const isHandVisible = () => driver.find('GameDbWnd/gameUI1/hand') !== null;
-    GameData.inst.HjmwDbCoin = 1;
-    GameData.inst.setHjmwDbHandItemId(0, 0);
-    runFor(300);
-    expect(m_hint.text).toBe('点背包里的木剑，拿在手上');
-    expect(isHandVisible()).toBe(true);
+  test('a hint sends a player with empty hands to the weapon in the bag or in the warehouse', () => {
+    const currentHint = () => {
+      runFor(300);
+      const hasHand = driver.find('GameDbWnd/gameUI1/hand') !== null;
+      return { text: duoView().m_gameUI1.m_hint.text, hasHand };
+    };
+    const emptyHand = 0;
+    GameData.inst.setHjmwDbHandItemId(FIRST_PLAYER, emptyHand);
+    expect(currentHint()).toEqual({ text: '点背包里的木剑，拿在手上', hasHand: true });
 
+    // The open warehouse covers the bag.
     click('GameDbWnd/gameUI1/ckBtn');
-    runFor(300);
-    expect(isHandVisible()).toBe(false);
+    expect(currentHint().hasHand).toBe(false);
 
-    clickInFirstBag(0);
+    putFirstPlayersItemsIntoWarehouse(SWORD);
     click('GameDbWnd/gameUI1/WarehouseWnd/closeBtn');
-    runFor(300);
-    expect(m_hint.text).toBe('手上没有武器，去仓库取木剑');
-    expect(isHandVisible()).toBe(true);
+    expect(currentHint()).toEqual({ text: '手上没有武器，去仓库取木剑', hasHand: true });
   });
 
   test('the bag scrolls to a new weapon that is only partly visible', () => {
     const { m_bagList } = duoView().m_gameUI1;
-    for (let id = MURAMASA; id < MURAMASA + 5; id++) GameData.inst.addHjmwDbBagItem(0, id, 1);
-    clickInBag(MURAMASA + 4, 0);
-    // Scrolls down a little, so that the next row is partly visible.
-    press('GameDbWnd/gameUI1/bagList');
-    drag(0, -30);
-    runFor(300);
-    liftFinger();
+    const visibleWeapons = shopWeapons().slice(0, 5);
+    for (const { ID } of visibleWeapons) GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, ID, 1);
+    clickInBag(visibleWeapons.at(-1)!.ID, FIRST_PLAYER);
+    const scrollDownALittle = () => {
+      press('GameDbWnd/gameUI1/bagList');
+      drag(0, -30);
+      runFor(300);
+      liftFinger();
+    };
+    scrollDownALittle();
 
-    GameData.inst.addHjmwDbBagItem(0, BEST_BOW, 1);
+    GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, BEST_BOW, 1);
     runFor(700);
 
     const newRow = m_bagList.rowAt(5)!;
@@ -629,38 +691,37 @@ describe('two players', () => {
     expect(rowBottom).toBeCloseTo(m_bagList.height);
   });
 
-  test('an arrow leads each player to ore after the first experience', () => {
+  test('an arrow appears for each player after the first experience', () => {
     const { m_game1, m_game2 } = duoView();
-    const arrowVisibility = () =>
-      [m_game1, m_game2].flatMap((layer) => mapOf(layer).childrenOf(WayArrow)).map(({ visible }) => visible);
+    const arrows = [m_game1, m_game2].flatMap((layer) => mapOf(layer).childrenOf(WayArrow));
     runFor(600);
-    expect(arrowVisibility()).toEqual([false, false]);
+    expect(arrows.map(({ visible }) => visible)).toEqual([false, false]);
 
-    GameData.inst.HjmwDbCoin = 1;
-    for (const role of [0, 1]) GameData.inst.setHjmDbRoleExp(role, 1);
+    for (const role of [FIRST_PLAYER, SECOND_PLAYER]) GameData.inst.setHjmDbRoleExp(role, 1);
     runFor(600);
-    expect(arrowVisibility()).toEqual([true, true]);
+
+    expect(arrows.map(({ visible }) => visible)).toEqual([true, true]);
   });
 
-  test('players with the best weapon are sent to the last boss, then to the trial', () => {
+  test('a hint sends players with the best weapon to the last boss, then to the trial', () => {
     const { m_game1, m_gameUI1 } = duoView();
-    GameData.inst.setHjmDbRoleExp(0, 1);
-    GameData.inst.addHjmwDbBagItem(0, BEST_BOW, 1);
-    clickInBag(BEST_BOW, 0);
+    // A player without experience would be told to fell a tree.
+    GameData.inst.setHjmDbRoleExp(FIRST_PLAYER, 1);
+    GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, BEST_BOW, 1);
+    clickInBag(BEST_BOW, FIRST_PLAYER);
     runFor(300);
     expect(m_gameUI1.m_hint.text).toBe('武器都齐了，去最外圈打BOSS吧');
 
-    const lastBoss = bossWithHp(m_game1, 3000);
-    EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [lastBoss.boundsInParent(), 3000, 0]);
-    runFor(300);
+    killMonster(monsterNamed(m_game1, lastBoss));
+
     expect(m_gameUI1.m_hint.text).toBe('最外圈的BOSS打倒了，去一趟试炼，回来就有新的');
   });
 
   test('clicking an ore in the bag keeps the weapon in the hand', () => {
-    GameData.inst.addHjmwDbBagItem(1, EARTH, 1);
+    GameData.inst.addHjmwDbBagItem(SECOND_PLAYER, EARTH, 1);
 
-    clickInBag(EARTH, 1);
+    clickInBag(EARTH, SECOND_PLAYER);
 
-    expect(GameData.inst.getHjmwDbHandItemId(1)).toBe(SWORD);
+    expect(GameData.inst.getHjmwDbHandItemId(SECOND_PLAYER)).toBe(SWORD);
   });
 });

@@ -20,6 +20,8 @@ import { Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 const KEY_J = 74;
 const [EARTH, COPPER, EMERALD, STONE_SWORD, BEST_WEAPON] = [1001, 1004, 1012, 10002, 10015];
 const priceOf = (id: number) => TableMgr.inst.sys_HjmWorldTool.getData(id)!.Price;
+/** Number of pieces of each ore that the player can bring home. The others are sold. */
+const MAX_KEPT_PER_KIND = 5;
 /** The surface and sixty lines. */
 const SHAFT_DEPTH_PX = 67 * 74;
 
@@ -33,25 +35,26 @@ function setMinedEarth(count: number): void {
   GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: count }];
 }
 
+/** The player keeps 5 of 12 pieces and gets the price of the other 7. A video doubles both. */
+const doubledRewardFor12Earth = { coins: 2 * 7 * priceOf(EARTH), earth: 2 * 5 };
+const ownedCoinsAndEarth = () => ({
+  coins: GameData.inst.HjmwCoin,
+  earth: GameData.inst.getHjmwBagItemNum(EARTH),
+});
+
 /** Ends a trip to the mine with 12 pieces of earth, but doesn't collect the reward yet. */
 function doubleRewardFor12Earth(): void {
+  enterFirstMine();
   setMinedEarth(12);
   click('HjmwOreWindow/gameUI/pauseBtn');
   click('HjmwOreResultWindow/videoBtn');
 }
 
-/** The player keeps 5 of the 12 pieces and gets the price of the others. The video doubles both. */
-function expectDoubledRewardFor12Earth(): void {
-  const { HjmwCoin: coins } = GameData.inst;
-  const earth = GameData.inst.getHjmwBagItemNum(EARTH);
-  expect({ coins, earth }).toEqual({ coins: 2 * 7 * priceOf(EARTH), earth: 2 * 5 });
-}
-
 test('the player can enter a mine only with a weapon in hand', () => {
   const { m_game } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
   const map = m_game.childAt(0, Component);
-  const secondEntrance = areasNamed(map, 'Ore')[1]!;
-  map.childrenOf(Player)[0]!.position.copyFrom(middleOf(secondEntrance));
+  const entranceOfMine2 = areasNamed(map, 'Ore')[1]!;
+  map.childrenOf(Player)[0]!.position.copyFrom(middleOf(entranceOfMine2));
 
   GameData.inst.HjmwHandItemId = EARTH;
   click('HjmWorldSoloWnd/gameUI/btnHand');
@@ -59,10 +62,11 @@ test('the player can enter a mine only with a weapon in hand', () => {
 
   GameData.inst.HjmwHandItemId = BEST_WEAPON;
   click('HjmWorldSoloWnd/gameUI/btnHand');
-  expect(mineView().m_level.selectedPage).toBe('2');
+  const mineNumber = mineView().m_level.selectedPage;
+  expect(mineNumber).toBe('2');
 });
 
-test('the player keeps the mined ore when taking the lift to another mine', () => {
+test('the player keeps the mined ore when taking the lift to another mine, and can add more', () => {
   const minedEarth = () => countOf(GameData.inst.HjmMiningBag, EARTH);
   enterFirstMine();
   holdKeys(1500, KEY_J);
@@ -71,89 +75,97 @@ test('the player keeps the mined ore when taking the lift to another mine', () =
 
   click('HjmwOreWindow/gameUI/levelBtn');
   click('HjmwOreMapWindow/lvBtn2');
-  // The top layer takes nine hits here, and gives three times as much earth.
-  holdKeys(2500, KEY_J);
+  expect(minedEarth()).toBe(earthFromFirstMine);
 
+  // A block at the top takes nine hits here, and gives three pieces of earth.
+  holdKeys(2500, KEY_J);
   expect(minedEarth()).toBeGreaterThanOrEqual(earthFromFirstMine + 3);
 });
 
-test('the player is paid for the mined ore when going back to the world', () => {
-  enterFirstMine();
+test('the player gets the reward for a mining trip when going back to the world', () => {
   doubleRewardFor12Earth();
 
   click('HjmwOreResultWindow/okBtn');
   runFor(500);
 
   expect(WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)).toBeDefined();
-  expectDoubledRewardFor12Earth();
+  expect(ownedCoinsAndEarth()).toEqual(doubledRewardFor12Earth);
 
+  // The next trip starts without the ore that has been paid.
   enterFirstMine();
   expect(GameData.inst.HjmMiningBag).toEqual([]);
 });
 
-test('the player is paid only once for mined ore after leaving the game too early', () => {
-  enterFirstMine();
-  doubleRewardFor12Earth();
-
-  for (let visit = 0; visit < 2; visit++) {
+test('a player who closes the game before collecting a reward gets it at the next visit, but only once', () => {
+  const visitGame = () => {
     driver.goHome();
     launch('HjmWorld');
     runUntilPressable('HjmWorldSoloWnd/gameUI/btnOre');
-    expectDoubledRewardFor12Earth();
-  }
+  };
+  doubleRewardFor12Earth();
+
+  visitGame();
+  expect(ownedCoinsAndEarth()).toEqual(doubledRewardFor12Earth);
+
+  visitGame();
+  expect(ownedCoinsAndEarth()).toEqual(doubledRewardFor12Earth);
 });
 
-/** Returns the hint for a player who has mined this number of pieces of earth. */
-function hintForMinedEarth(count: number): string {
-  setMinedEarth(count);
+function currentHint(): string {
   runFor(300);
   return mineView().m_gameUI.m_hint.text;
 }
 
-test('a hint sends the player home when there is no useful ore below', () => {
+test('a hint lists the mined ore, but sends the player home when there is no useful ore below', () => {
   enterFirstMine();
-  expect(hintForMinedEarth(7)).toBe('挖到：铜锭 0　泥土 7　随机带回2种');
+  setMinedEarth(7);
+  expect(currentHint()).toBe('挖到：铜锭 0　泥土 7　随机带回2种');
 
-  miner().y = SHAFT_DEPTH_PX / 2;
-  expect(hintForMinedEarth(5)).toBe('再往下没有铜锭了，先回家结算');
+  const belowLastCopper = SHAFT_DEPTH_PX / 2;
+  miner().y = belowLastCopper;
+  expect(currentHint()).toBe('再往下没有铜锭了，先回家结算');
 
   miner().y = SHAFT_DEPTH_PX;
-  expect(hintForMinedEarth(5)).toBe('挖到矿底了！带着矿石回家结算');
+  expect(currentHint()).toBe('挖到矿底了！带着矿石回家结算');
 });
 
 test('a hint sends the player home when the mined ore pays for the next weapon', () => {
   const swordPrice = TableMgr.inst.sys_HjmWorldTool.getData(STONE_SWORD)!.MaterialCoin!;
   const coins = swordPrice - 3 * priceOf(EARTH);
   GameData.inst.HjmwCoin = coins;
-  for (const ore of [EARTH, COPPER]) GameData.inst.addHjmwBagItem(ore, 10);
+  // The player has the materials for the sword at home, so only coins are missing.
+  for (const material of [EARTH, COPPER]) GameData.inst.addHjmwBagItem(material, 10);
   enterFirstMine();
-  miner().y = SHAFT_DEPTH_PX / 2;
 
-  // Up to five pieces of a kind may be kept, so they don't count as money.
-  expect(hintForMinedEarth(5)).toBe(`石剑：金币 ${coins}/${swordPrice}`);
-  expect(hintForMinedEarth(5 + 3)).toBe('这趟挖够了，回家结算');
+  // These pieces may be kept, so they don't count as coins.
+  setMinedEarth(MAX_KEPT_PER_KIND);
+  expect(currentHint()).toBe(`石剑：金币 ${coins}/${swordPrice}`);
+
+  setMinedEarth(MAX_KEPT_PER_KIND + 3);
+  expect(currentHint()).toBe('这趟挖够了，回家结算');
 });
 
-test('the player gets coins for mined ore that they cannot keep', () => {
-  const minedOres = [
-    { id: EARTH, num: 12 },
-    { id: COPPER, num: 3 },
-    { id: EMERALD, num: 7 },
-  ];
-  const totalPrice = (ores: readonly { id: number; num: number }[]) =>
-    ores.reduce((sum, { id, num }) => sum + num * priceOf(id), 0);
+test.each([
+  { mine: 1, keptKinds: 2 },
+  { mine: 2, keptKinds: 3 },
+])(
+  'from mine $mine, the player keeps $keptKinds kinds of ore and gets coins for the rest',
+  ({ mine, keptKinds }) => {
+    const minedOres = [
+      { id: EARTH, num: 12 },
+      { id: COPPER, num: 3 },
+      { id: EMERALD, num: 7 },
+    ];
+    const totalPrice = (ores: readonly { id: number; num: number }[]) =>
+      ores.reduce((sum, { id, num }) => sum + num * priceOf(id), 0);
 
-  for (const { mine, keptKinds } of [
-    { mine: 1, keptKinds: 2 },
-    { mine: 2, keptKinds: 3 },
-  ]) {
     const { keptOres, coins } = calculateReward(minedOres, mine);
 
     expect(keptOres).toHaveLength(keptKinds);
-    expect(Math.max(...keptOres.map(({ num }) => num))).toBe(5);
+    expect(Math.max(...keptOres.map(({ num }) => num))).toBe(MAX_KEPT_PER_KIND);
     expect(coins).toBe(totalPrice(minedOres) - totalPrice(keptOres));
-  }
-});
+  },
+);
 
 test('the player can dig down to the floor of a mine', () => {
   GameData.inst.HjmwHandItemId = BEST_WEAPON;
@@ -162,24 +174,31 @@ test('the player can dig down to the floor of a mine', () => {
   holdKeys(60_000, KEY_J);
 
   const feetY = miner().y + miner().height;
+  // Within 5 pixels.
   expect(feetY).toBeCloseTo(SHAFT_DEPTH_PX, -1);
 });
 
 test("the damage boost's remaining time runs down only in the mine", () => {
+  const leaveMine = () => {
+    click('HjmwOreWindow/gameUI/pauseBtn');
+    click('HjmwOreResultWindow/okBtn');
+  };
+  const closeGame = () => {
+    click('HjmWorldSoloWnd/gameUI/pauseBtn');
+    click('HjmwPauseWindow/homeBtn');
+    // The memory of the closed game is released.
+    runFor(5000);
+  };
   enterFirstMine();
   click('HjmwOreWindow/gameUI/dbBtn');
   runFor(10_000);
 
-  click('HjmwOreWindow/gameUI/pauseBtn');
-  click('HjmwOreResultWindow/okBtn');
+  leaveMine();
   runFor(60_000);
-  click('HjmWorldSoloWnd/gameUI/pauseBtn');
-  click('HjmwPauseWindow/homeBtn');
-  // Meanwhile, the memory of the closed game is released.
-  runFor(5000);
+  closeGame();
   launch('HjmWorld');
   enterFirstMine();
 
-  // The boost lasts for half an hour.
+  // Of half an hour, only the seconds in the mine have passed.
   expect(mineView().m_gameUI.m_dbBtn.text).toMatch(/^29:[45]\d$/);
 });

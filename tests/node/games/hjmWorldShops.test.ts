@@ -3,12 +3,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver, gameClock, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
-import type { List } from '#toolkit';
+import type { Component, List } from '#toolkit';
 import { duoBelongings, soloBelongings } from '../../../src/games/hjmWorld/Belongings.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buyWeapon, craftingStatusOf, craftWeapon, sellAllOf } from '../../../src/games/hjmWorld/crafting.ts';
@@ -21,6 +20,7 @@ import { HjmwCraftWindow } from '../../../src/games/hjmWorld/windows/HjmwCraftWi
 import { HjmwItemInfoWindow } from '../../../src/games/hjmWorld/windows/HjmwItemInfoWindow.ts';
 import { HjmwShopWindow } from '../../../src/games/hjmWorld/windows/HjmwShopWindow.ts';
 import { VideoWnd } from '../../../src/games/hjmWorld/windows/VideoWnd.ts';
+import { openWorldForTwo } from './hjmWorldHero.ts';
 
 const [EARTH, COPPER, IRON] = [1001, 1004, 1005];
 const [STONE_SWORD, COPPER_SWORD, MURAMASA] = [10002, 10003, 20001];
@@ -90,14 +90,14 @@ describe('crafting and trading', () => {
     expect(buyWeapon(item(MURAMASA), soloBelongings)).toBe(false);
   });
 
-  test('the player gets diamonds for selling a weapon that was bought with diamonds', () => {
-    const priceFactor = 2;
+  test('the player gets diamonds for selling a weapon from the shop, and twice as many after a video', () => {
+    const factorAfterVideo = 2;
     soloBelongings.addToBag(MURAMASA, 1);
 
-    sellAllOf(item(MURAMASA), soloBelongings, priceFactor);
+    sellAllOf(item(MURAMASA), soloBelongings, factorAfterVideo);
 
     const { diamonds, coins } = soloBelongings;
-    expect({ diamonds, coins }).toEqual({ diamonds: priceFactor * item(MURAMASA).Price, coins: 0 });
+    expect({ diamonds, coins }).toEqual({ diamonds: factorAfterVideo * item(MURAMASA).Price, coins: 0 });
   });
 });
 
@@ -119,16 +119,19 @@ describe('single player', () => {
     soloBelongings.diamonds = 2 * priceOf(MURAMASA);
     click('HjmWorldSoloWnd/gameUI/btnShop');
     const { m_list, m_info: selectedWeapon } = WindowMgr.Instance.getOpenWindow(HjmwShopWindow)!.view;
-    const [firstRow, secondRow] = m_list.rows;
-    const isMarkedAsOwned = () =>
-      [selectedWeapon, firstRow, secondRow].map(
-        (part) => part?.getController('owned')?.selectedPage === 'yes',
-      );
-    expect(isMarkedAsOwned()).toEqual([false, false, false]);
+    const [muramasaRow, otherRow] = m_list.rows;
+    const ownedMark = (part?: Component) => part?.getController('owned')?.selectedPage;
+    const ownedMarks = () => ({
+      selected: ownedMark(selectedWeapon),
+      muramasa: ownedMark(muramasaRow),
+      other: ownedMark(otherRow),
+    });
+    expect(ownedMarks()).toEqual({ selected: 'no', muramasa: 'no', other: 'no' });
 
     click('HjmwShopWindow/buyBtn');
-    expect(isMarkedAsOwned()).toEqual([true, true, false]);
+    expect(ownedMarks()).toEqual({ selected: 'yes', muramasa: 'yes', other: 'no' });
 
+    // The button ignores double clicks.
     runFor(500);
     click('HjmwShopWindow/buyBtn');
     expect(soloBelongings.countInBag(MURAMASA)).toBe(2);
@@ -158,12 +161,13 @@ describe('single player', () => {
 
   test('the player can watch videos to get missing coins and ore for crafting', () => {
     const COINS_FROM_VIDEO = 500;
-    soloBelongings.addToBag(EARTH, 20);
     const { m_hcBtn: craftButton } = openWorkbench();
     const watchOfferedVideo = () => {
       click('HjmwCraftWindow/hcBtn');
       click('VideoWnd/videoBtn');
     };
+    // The stone sword also takes ten pieces of copper.
+    soloBelongings.addToBag(EARTH, 10);
 
     watchOfferedVideo();
     expect(soloBelongings.coins).toBe(COINS_FROM_VIDEO);
@@ -175,14 +179,16 @@ describe('single player', () => {
     click('HjmwCraftWindow/hcBtn');
     expect(soloBelongings.countInBag(STONE_SWORD)).toBe(1);
     expect(soloBelongings.coins).toBe(COINS_FROM_VIDEO - priceOf(STONE_SWORD));
+    // All the copper has been used.
     expect(craftButton.m_cl.selectedPage).toBe('material');
   });
 
-  test('the player cannot get a missing weapon for a video', () => {
+  test('the workbench offers no video when the weapon to be improved is missing', () => {
     soloBelongings.coins = priceOf(COPPER_SWORD);
     for (const ore of [COPPER, EARTH]) soloBelongings.addToBag(ore, 20);
     // The copper sword is made from a stone sword.
-    tapRow(openWorkbench().m_rightList, 1);
+    const copperSwordRow = 1;
+    tapRow(openWorkbench().m_rightList, copperSwordRow);
 
     click('HjmwCraftWindow/hcBtn');
 
@@ -191,7 +197,9 @@ describe('single player', () => {
   });
 
   test('an empty slot of the workbench does not open a window', () => {
-    tapRow(openWorkbench().m_leftList, 5);
+    const emptySlot = 5;
+
+    tapRow(openWorkbench().m_leftList, emptySlot);
 
     expect(WindowMgr.Instance.getOpenWindow(HjmwItemInfoWindow)).toBeUndefined();
   });
@@ -237,14 +245,15 @@ describe('single player', () => {
 describe('two players', () => {
   beforeEach(() => {
     startGame('HjmWorld', content);
-    WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
-    launch('HjmWorld', 0);
-    runFor(3100);
+    openWorldForTwo();
   });
 
   test('the split-screen shop scrolls to the recommended weapon', () => {
-    GameData.inst.setHjmDbRoleExp(0, 1);
-    GameData.inst.HjmwDbDiamond = 1_000_000;
+    const firstPlayer = duoBelongings(0);
+    // A player without experience would be told to fell a tree.
+    firstPlayer.exp = 1;
+    const enoughForBestWeapon = 1_000_000;
+    firstPlayer.diamonds = enoughForBestWeapon;
 
     click('GameDbWnd/gameUI1/btnShop');
     runFor(100);
@@ -256,31 +265,36 @@ describe('two players', () => {
   test('two players share their coins, but not their materials', () => {
     const [first, second] = [duoBelongings(0), duoBelongings(1)];
     const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
-    const craftButtonPages = () => ({
+    /** What is missing for the stone sword according to the craft buttons, or "ready". */
+    const craftingStatuses = () => ({
       first: m_gameUI1.m_workWnd.m_hcBtn.m_cl.selectedPage,
       second: m_gameUI2.m_workWnd.m_hcBtn.m_cl.selectedPage,
     });
     first.coins = priceOf(STONE_SWORD) + 50;
     for (const ore of [COPPER, EARTH]) second.addToBag(ore, 10);
     for (const half of ['gameUI1', 'gameUI2']) click(`GameDbWnd/${half}/btnGzt`);
-    expect(craftButtonPages()).toEqual({ first: 'material', second: 'ready' });
+    expect(craftingStatuses()).toEqual({ first: 'material', second: 'ready' });
 
-    click('GameDbWnd/gameUI2/workWnd/hcBtn');
+    const craftForSecondPlayer = 'GameDbWnd/gameUI2/workWnd/hcBtn';
+    click(craftForSecondPlayer);
 
     expect(first.countInBag(STONE_SWORD)).toBe(0);
     expect(second.countInBag(STONE_SWORD)).toBe(1);
+    // The second player has paid with the coins of both.
     expect(first.coins).toBe(50);
-    expect(craftButtonPages()).toEqual({ first: 'coins', second: 'coins' });
+    expect(craftingStatuses()).toEqual({ first: 'coins', second: 'coins' });
   });
 
   test('only the player who watches a video gets the ore', () => {
-    GameData.inst.HjmwDbCoin = priceOf(STONE_SWORD);
+    const [first, second] = [duoBelongings(0), duoBelongings(1)];
+    // With enough coins, only ore is missing for the stone sword.
+    first.coins = priceOf(STONE_SWORD);
     click('GameDbWnd/gameUI1/btnGzt');
 
     click('GameDbWnd/gameUI1/workWnd/hcBtn');
     click('VideoWnd/videoBtn');
 
-    expect(duoBelongings(0).countInBag(EARTH)).toBe(10);
-    expect(duoBelongings(1).countInBag(EARTH)).toBe(0);
+    expect(first.countInBag(EARTH)).toBe(10);
+    expect(second.countInBag(EARTH)).toBe(0);
   });
 });

@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { launch } from '#shell/launch/launch';
+import { closeGames, launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -11,23 +11,26 @@ import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { itemById } from '../../../src/games/hjmWorld/items.ts';
 import '../../../src/games/hjmWorld/launch.ts';
-import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { HjmwTrialWindow } from '../../../src/games/hjmWorld/trial/HjmwTrialWindow.ts';
 import { Monster, Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 import { HjmwResultWindow } from '../../../src/games/hjmWorld/windows/HjmwResultWindow.ts';
 
 const [TREE, SWORD, STONE_SWORD] = [4, 10001, 10002];
+/** Hit points of a new player. */
+const FIRST_HP = 50;
 const trialView = () => WindowMgr.Instance.getOpenWindow(HjmwTrialWindow)!.view;
 const arena = () => trialView().m_game.childAt(0, Component);
 const monsterHps = () =>
   arena()
     .childrenOf(Monster)
     .map(({ m_hpBar }) => m_hpBar.max);
-const waveOf = (monsterCount: number, hp: number) => Array(monsterCount).fill(hp);
+const waveOf = ({ count, hp }: { count: number; hp: number }) => Array(count).fill(hp);
 
 /** The trial is paused until `startTrial`. */
 const enterArena = () => click('HjmWorldSoloWnd/gameUI/btnFb');
 const startTrial = () => click('HjmwTrialPauseWindow/closeBtn');
+
+const killPlayer = () => EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [FIRST_HP]);
 
 /** At this level, the player survives everything, and is far from the next level. */
 function makePlayerInvincible(): void {
@@ -50,58 +53,62 @@ test('a larger wave of stronger monsters starts as soon as all monsters are dead
   makePlayerInvincible();
   enterArena();
   startTrial();
-  expect(monsterHps()).toEqual(waveOf(5, 10));
+  expect(monsterHps()).toEqual(waveOf({ count: 5, hp: 10 }));
 
   hitWholeArena(10);
-  expect(monsterHps()).toEqual(waveOf(7, 20));
+  expect(monsterHps()).toEqual(waveOf({ count: 7, hp: 20 }));
 
   hitWholeArena(10);
   hitWholeArena(10);
-  expect(monsterHps()).toEqual(waveOf(9, 30));
+  expect(monsterHps()).toEqual(waveOf({ count: 9, hp: 30 }));
   // The player gets one point for each monster.
   expect(GameData.inst.HjmRoleExp).toBe(5 + 7);
 });
 
 test('no more monsters come before the player has started the trial', () => {
+  const firstWave = waveOf({ count: 5, hp: 10 });
   enterArena();
+  expect(monsterHps()).toEqual(firstWave);
 
   runFor(30_000);
 
-  expect(monsterHps()).toEqual(waveOf(5, 10));
+  expect(monsterHps()).toEqual(firstWave);
 });
 
 test('a boss and more waves come even if the player does not kill any monsters', () => {
-  const BOSS_HP = 500;
+  const bossHp = 500;
   makePlayerInvincible();
   enterArena();
   startTrial();
 
   runFor(90_000);
 
-  expect(monsterHps().filter((hp) => hp === BOSS_HP)).toHaveLength(1);
+  expect(monsterHps().filter((hp) => hp === bossHp)).toHaveLength(1);
   // There is a new wave at least every 30 seconds. Its monsters have 10 hit points more.
-  const strongestMonsterHp = Math.max(...monsterHps().filter((hp) => hp !== BOSS_HP));
-  expect(strongestMonsterHp).toBeGreaterThanOrEqual(40);
+  const strongestMonsterHp = Math.max(...monsterHps().filter((hp) => hp !== bossHp));
+  expect(strongestMonsterHp).toBeGreaterThanOrEqual(10 + 3 * 10);
 });
 
-test('a monster is drawn beside the player when both are at the same position', () => {
+test('a monster at the position of the player is drawn beside the player', () => {
   makePlayerInvincible();
   enterArena();
   startTrial();
+  const [player] = arena().childrenOf(Player);
   const [monster, ...otherMonsters] = arena().childrenOf(Monster);
   for (const other of otherMonsters) other.dispose();
-  const [player] = arena().childrenOf(Player);
 
   monster!.moveTo(player!.x, player!.y);
   runFor(2000);
 
+  const distance = Math.abs(monster!.drawOffsetX);
   const distanceWithoutOverlap = (monster!.width + player!.width) / 2;
-  const relativeDistance = Math.abs(monster!.drawOffsetX) / distanceWithoutOverlap;
-  expect(relativeDistance).toBeGreaterThan(0.5);
-  expect(relativeDistance).toBeLessThan(1.5);
+  // They may overlap a little, but don't stand far apart.
+  expect(distance).toBeGreaterThan(0.5 * distanceWithoutOverlap);
+  expect(distance).toBeLessThan(1.5 * distanceWithoutOverlap);
 });
 
-test('the player keeps the weapon in their hand when entering the arena', () => {
+test('a player who enters the arena keeps the weapon in hand, even if there is a better one in the bag', () => {
+  GameData.inst.HjmwHandItemId = SWORD;
   GameData.inst.addHjmwBagItem(STONE_SWORD, 1);
 
   enterArena();
@@ -118,14 +125,16 @@ test('a player who holds a block gets a weapon in hand when entering the arena',
   expect(GameData.inst.HjmwHandItemId).toBe(SWORD);
 });
 
-test('the player cannot place blocks in the arena', () => {
+test('the player cannot place a tree in the arena', () => {
   GameData.inst.addHjmwBagItem(TREE, 1);
   const placedBefore = GameData.inst.HjmwMapItem.length;
   enterArena();
   startTrial();
 
-  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [itemById(TREE)!]);
-  EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK);
+  const takeInHand = () => EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [itemById(TREE)!]);
+  const useHeldItem = () => EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK);
+  takeInHand();
+  useHeldItem();
 
   expect(GameData.inst.getHjmwBagItemNum(TREE)).toBe(1);
   expect(GameData.inst.HjmwMapItem).toHaveLength(placedBefore);
@@ -137,7 +146,7 @@ test('the health boost doubles the hit points in the arena', () => {
   enterArena();
   startTrial();
 
-  expect(trialView().m_gameUI.m_hpBar.value).toBe(2 * 50);
+  expect(trialView().m_gameUI.m_hpBar.value).toBe(2 * FIRST_HP);
 });
 
 test('weapons attack automatically after the player has watched a video', () => {
@@ -151,24 +160,32 @@ test('weapons attack automatically after the player has watched a video', () => 
   expect(onAttack).toHaveBeenCalled();
 });
 
+test('after a defeat, the player sees the number of the last wave', () => {
+  enterArena();
+  startTrial();
+  const killFirstWave = () => hitWholeArena(10);
+  killFirstWave();
+
+  killPlayer();
+
+  const { m_wave } = WindowMgr.Instance.getOpenWindow(HjmwResultWindow)!.view;
+  expect(m_wave.shownText).toBe('撑到了第2波！');
+});
+
 test.each([
   { players: 'one player', mode: 1, world: 'HjmWorldSoloWnd' },
   { players: 'two players', mode: 0, world: 'GameDbWnd' },
 ])('after a defeat in the arena, the player returns to the world for $players', ({ mode, world }) => {
-  WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
+  closeGames();
   launch('HjmWorld', mode);
-  runFor(3100);
   click(`${world}/gameUI/btnFb`);
   expect(driver.find(world)).toBeNull();
 
   startTrial();
-  hitWholeArena(10);
-  EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [50]);
-  const { m_wave } = WindowMgr.Instance.getOpenWindow(HjmwResultWindow)!.view;
-  expect(m_wave.shownText).toBe('撑到了第2波！');
-
+  killPlayer();
   click('HjmwResultWindow/homeBtn');
   runFor(500);
+
   expect(driver.find(world)).not.toBeNull();
   expect(driver.find('HjmwTrialWindow')).toBeNull();
 });

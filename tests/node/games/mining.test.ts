@@ -17,11 +17,13 @@ import { nextUpgradeStep } from '../../../src/games/mining/nextStep.ts';
 import { MinerComp, OreComp } from '../../../src/games/mining/ui/GameMining.gen.ts';
 
 const { Tools, Ore } = MiningItemType;
-const [A, D, J, K] = [65, 68, 74, 75];
+const [LEFT, RIGHT, DIG, JUMP] = [65, 68, 74, 75];
 const [WOODEN_PICKAXE, STONE_PICKAXE, RUBY_PICKAXE, BOW] = [1, 2, 7, 15];
 /** Opens the second mine. The first one costs coins, the other one a video. */
 const [COIN_PASS, VIDEO_PASS] = [16, 1002];
 const SOIL = 101;
+/** Outcomes of a video. */
+const [WATCHED, CLOSED_EARLY] = [0, 1] as const;
 const ATTACK_MS = 250;
 const BLOCK_SIZE_PX = 74;
 const { sys_MiningOre, sys_MiningTools } = TableMgr.inst;
@@ -55,7 +57,7 @@ function setBlockHp(hp: number): void {
 }
 
 /** Breaks the soil below and in front of the miner, who then falls. */
-const breakSoil = () => holdKeys(Math.ceil(soil.Hp / woodenPickaxe.Atk!) * ATTACK_MS, J);
+const breakSoil = () => holdKeys(Math.ceil(soil.Hp / woodenPickaxe.Atk!) * ATTACK_MS, DIG);
 
 /** Returns the current hint. */
 function currentHint(): string {
@@ -71,14 +73,14 @@ function takeLiftTo(mine: 1 | 2): void {
 
 /** Walks from the middle of the surface to the counter at its left end, and sells all ore. */
 function offerOreForSale(): void {
-  holdKeys(1800, A);
+  holdKeys(1800, LEFT);
   click('MiningGameWnd/jhBtn');
   click('MiningSellConfirmWindow/yesBtn');
 }
 
 /** Walks from the middle of the surface to the shop at its right end. */
 function openShop(): void {
-  holdKeys(1800, D);
+  holdKeys(1800, RIGHT);
   click('MiningGameWnd/jhBtn');
 }
 
@@ -87,41 +89,45 @@ function goHome(): void {
   click('MiningPauseWindow/homeBtn');
 }
 
-test('the miner can walk in a hole and jump out of it', () => {
+test('the miner can dig a hole, walk in it and jump out of it', () => {
   breakSoil();
   runFor(500);
   expect({ minedSoil: countInBag(Ore, SOIL), depth: depthInBlocks() }).toEqual({ minedSoil: 2, depth: 1 });
 
+  // The hole is two blocks wide.
   const startX = miner().x;
-  holdKeys(500, D);
+  holdKeys(500, RIGHT);
   expect(miner().x).toBeGreaterThan(startX + BLOCK_SIZE_PX / 2);
 
-  holdKeys(800, A, K);
+  holdKeys(800, LEFT, JUMP);
   expect(depthInBlocks()).toBe(0);
 });
 
-test('the hints lead a new player to the next pickaxe', () => {
+test('the hints lead a new player to sell soil and to buy the next pickaxe', () => {
   const soilForPickaxe = Math.ceil(stonePickaxe.Price / soil.Price);
-  const coinsForSoil = soilForPickaxe * soil.Price;
+  const earnedCoins = soilForPickaxe * soil.Price;
+  const goToSurface = () => takeLiftTo(1);
   expect(currentHint()).toContain('石镐');
 
   breakSoil();
   GameData.inst.addMiningBag(Ore, SOIL, soilForPickaxe - countInBag(Ore, SOIL));
   expect(currentHint()).toContain('卖');
 
-  takeLiftTo(1);
+  goToSurface();
   offerOreForSale();
   click('MiningSellRewardWindow/okBtn');
-  expect(GameData.inst.MiningCoin).toBe(coinsForSoil);
-  expect(countInBag(Ore, SOIL)).toBe(0);
+  expect({ coins: GameData.inst.MiningCoin, soil: countInBag(Ore, SOIL) }).toEqual({
+    coins: earnedCoins,
+    soil: 0,
+  });
   expect(currentHint()).toContain('商店');
 
-  takeLiftTo(1);
+  goToSurface();
   openShop();
   click('MiningShopWindow/shopList/石镐');
   click('MiningToolBuyWindow/buyBtn');
   click('MiningShopWindow/shop/closeBtn');
-  expect(GameData.inst.MiningCoin).toBe(coinsForSoil - stonePickaxe.Price);
+  expect(GameData.inst.MiningCoin).toBe(earnedCoins - stonePickaxe.Price);
   expect(countInBag(Tools, STONE_PICKAXE)).toBe(1);
   expect(GameData.inst.MiningTool).toBe(WOODEN_PICKAXE);
 
@@ -129,7 +135,7 @@ test('the hints lead a new player to the next pickaxe', () => {
   expect(GameData.inst.MiningTool).toBe(STONE_PICKAXE);
 });
 
-test('ore stays in the bag if the player closes the window with the coins for it', () => {
+test('ore is not sold when the player closes the offer', () => {
   GameData.inst.addMiningBag(Ore, SOIL, 10);
 
   offerOreForSale();
@@ -139,12 +145,12 @@ test('ore stays in the bag if the player closes the window with the coins for it
   expect({ soil: countInBag(Ore, SOIL), coins: GameData.inst.MiningCoin }).toEqual({ soil: 10, coins: 0 });
 });
 
-test('a better pickaxe breaks the blocks in front of the miner with one hit', () => {
+test('a better pickaxe breaks the blocks below and in front of the miner with one hit', () => {
   const minerColumn = Math.floor(miner().x / BLOCK_SIZE_PX);
   GameData.inst.MiningTool = STONE_PICKAXE;
   setBlockHp(stonePickaxe.Atk!);
 
-  holdKeys(200, J);
+  holdKeys(200, DIG);
 
   const brokenBlocks = blocks().filter((block) => block.m_empty.selectedPage === 'broken');
   const brokenColumns = brokenBlocks.map(({ x }) => x / BLOCK_SIZE_PX);
@@ -155,11 +161,11 @@ test('the player gets a pass to the second mine only after watching the whole vi
   openShop();
   click('MiningShopWindow/shopList/二号矿场通行证');
 
-  endVideosAtOnce(1);
+  endVideosAtOnce(CLOSED_EARLY);
   click('MiningToolBuyWindow/videoBtn');
   expect(countInBag(Tools, VIDEO_PASS)).toBe(0);
 
-  endVideosAtOnce(0);
+  endVideosAtOnce(WATCHED);
   click('MiningToolBuyWindow/videoBtn');
   expect(countInBag(Tools, VIDEO_PASS)).toBe(1);
 });
@@ -173,8 +179,6 @@ test('the player needs a pass to enter the second mine', () => {
   GameData.inst.addMiningBag(Tools, VIDEO_PASS, 1);
   takeLiftTo(2);
   expect(currentMine()).toBe(2);
-  // The first pickaxe is too weak for this mine.
-  expect(currentHint()).toContain('一号矿场');
 });
 
 const itemIds = {
@@ -190,89 +194,103 @@ const itemIds = {
 } as const;
 
 test.each([
-  { owned: ['netherite pickaxe'], goal: 'obsidian pickaxe' },
-  { owned: ['obsidian pickaxe'], goal: 'war blade' },
-  { owned: ['zenith sword'], goal: 'pass to mine 2' },
-  { owned: ['zenith sword', 'pass to mine 2'], goal: 'electric drill' },
-  { owned: ['zenith sword', 'video pass to mine 3'], goal: 'electric drill' },
-  { owned: ['bow', 'pass to mine 2'], goal: 'pass to mine 3' },
-] as const)('a player who owns $owned should save for the $goal', ({ owned: [tool, pass], goal }) => {
+  { tool: 'netherite pickaxe', pass: 'no pass', goal: 'obsidian pickaxe' },
+  { tool: 'obsidian pickaxe', pass: 'no pass', goal: 'war blade' },
+  { tool: 'zenith sword', pass: 'no pass', goal: 'pass to mine 2' },
+  { tool: 'zenith sword', pass: 'pass to mine 2', goal: 'electric drill' },
+  { tool: 'zenith sword', pass: 'video pass to mine 3', goal: 'electric drill' },
+  { tool: 'bow', pass: 'pass to mine 2', goal: 'pass to mine 3' },
+] as const)('a player with the $tool and $pass should dig to pay for the $goal', ({ tool, pass, goal }) => {
   equip(itemIds[tool]);
-  if (pass) GameData.inst.addMiningBag(Tools, itemIds[pass], 1);
+  if (pass !== 'no pass') GameData.inst.addMiningBag(Tools, itemIds[pass], 1);
 
   expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { ID: itemIds[goal] } });
 });
 
 test('the hint recommends a video for a pass only while the player cannot enter a richer mine', () => {
-  const { m_saving: savingsBar } = gameView().m_gameUI.m_goal;
+  const [watchVideo, takeLift, saveForNetheritePickaxe] = ['看视频', '坐电梯', '下界合金镐'];
+  const { m_saving: isProgressBarVisible } = gameView().m_gameUI.m_goal;
   equip(RUBY_PICKAXE);
-  expect(currentHint()).toContain('看视频');
-  expect(savingsBar.selectedPage).toBe('no');
+  expect(currentHint()).toContain(watchVideo);
+  expect(isProgressBarVisible.selectedPage).toBe('no');
 
   GameData.inst.addMiningBag(Tools, COIN_PASS, 1);
-  expect(currentHint()).toContain('坐电梯');
+  expect(currentHint()).toContain(takeLift);
 
   takeLiftTo(2);
-  expect(currentHint()).toContain('下界合金镐');
-  expect(savingsBar.selectedPage).toBe('yes');
+  expect(currentHint()).toContain(saveForNetheritePickaxe);
+  expect(isProgressBarVisible.selectedPage).toBe('yes');
 });
 
 test('the hint recommends another mine only when the blocks are too hard for the player', () => {
   const hitEveryTwoSeconds = (hits: number) => {
     for (let hit = 0; hit < hits; hit++) {
-      holdKeys(100, J);
+      holdKeys(100, DIG);
       runFor(1900);
     }
   };
+  const setHitsToBreakBlocks = (hits: number) => setBlockHp(hits * woodenPickaxe.Atk!);
+  const [saveForStonePickaxe, takeLiftToNewMine, goToMine1] = ['石镐', '挖不动了？坐电梯', '先去一号矿场'];
   breakSoil();
 
-  setBlockHp(20 * woodenPickaxe.Atk!);
+  setHitsToBreakBlocks(20);
   hitEveryTwoSeconds(10);
-  expect(currentHint()).toContain('石镐');
+  expect(currentHint()).toContain(saveForStonePickaxe);
 
-  setBlockHp(200 * woodenPickaxe.Atk!);
+  setHitsToBreakBlocks(200);
   hitEveryTwoSeconds(6);
-  expect(currentHint()).toContain('挖不动');
+  expect(currentHint()).toContain(takeLiftToNewMine);
+
+  GameData.inst.addMiningBag(Tools, VIDEO_PASS, 1);
+  takeLiftTo(2);
+  expect(currentHint()).toContain(goToMine1);
 });
 
 test('the player can dig down to the floor of a mine', () => {
   const MINE_DEPTH_IN_BLOCKS = 61;
+  const MAX_ATTACKS = 400;
   const ATTACKS_PER_DIRECTION = 12;
   equip(BOW);
 
-  for (let attack = 0; attack < 400 && depthInBlocks() < MINE_DEPTH_IN_BLOCKS; attack++) {
+  // The miner digs in a zigzag.
+  for (let attack = 0; attack < MAX_ATTACKS && depthInBlocks() < MINE_DEPTH_IN_BLOCKS; attack++) {
     const isGoingRight = Math.floor(attack / ATTACKS_PER_DIRECTION) % 2 === 0;
-    holdKeys(ATTACK_MS + 10, J, isGoingRight ? D : A);
+    holdKeys(ATTACK_MS + 10, DIG, isGoingRight ? RIGHT : LEFT);
   }
   // The floor itself can't be broken.
-  holdKeys(1000, J);
+  holdKeys(1000, DIG);
 
   expect(depthInBlocks()).toBe(MINE_DEPTH_IN_BLOCKS);
 });
 
-test('an attack that breaks many blocks adds each kind of ore to the bag only once', () => {
+test('an attack that breaks many blocks adds all ore of the same kind to the bag at once', () => {
   equip(BOW);
   setBlockHp(1);
   const addMiningBag = vi.spyOn(GameData.inst, 'addMiningBag');
 
-  holdKeys(200, J);
+  holdKeys(200, DIG);
 
   const addedOreIds = addMiningBag.mock.calls.map(([, id]) => id);
   expect(addedOreIds.length).toBeGreaterThan(1);
   expect(addedOreIds).toEqual([...new Set(addedOreIds)]);
 });
 
-test('the player does double damage for half an hour after watching a video', () => {
-  endVideosAtOnce();
-  click('MiningGameWnd/dbBtn');
+test('a video doubles the damage for half an hour', () => {
+  const damageOfOneHit = () => {
+    const hpBefore = 1000;
+    setBlockHp(hpBefore);
+    holdKeys(ATTACK_MS, DIG);
+    return hpBefore - Math.min(...blocks().map(({ m_hpBar }) => m_hpBar.value));
+  };
+  endVideosAtOnce(WATCHED);
+  expect(damageOfOneHit()).toBe(woodenPickaxe.Atk);
 
-  const hitsToBreakSoil = Math.ceil(soil.Hp / (2 * woodenPickaxe.Atk!));
-  // Ends before another hit.
-  holdKeys(hitsToBreakSoil * ATTACK_MS - 50, J);
-  expect(countInBag(Ore, SOIL)).toBe(2);
+  click('MiningGameWnd/dbBtn');
+  expect(damageOfOneHit()).toBe(2 * woodenPickaxe.Atk!);
 
   runFor(60_000);
-  expect(gameView().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:59)$/);
+  const remainingTime = gameView().m_gameUI.m_dbBtn.text;
+  expect(remainingTime).toMatch(/^(29:00|28:59)$/);
 });
 
 test('the damage boost continues when the player reopens the game', () => {
@@ -290,17 +308,22 @@ test('the damage boost continues when the player reopens the game', () => {
 });
 
 test('a sold tool stays in the bag until the player takes the coins', () => {
+  // However many tools there are, they bring half the price of one. A video doubles this.
+  const coinsAfterVideo = 2 * (stonePickaxe.Price / 2);
+  const ownedCoinsAndTools = () => ({
+    coins: GameData.inst.MiningCoin,
+    tools: countInBag(Tools, STONE_PICKAXE),
+  });
   GameData.inst.addMiningBag(Tools, STONE_PICKAXE, 2);
+
   openShop();
   click('MiningShopWindow/bag/石镐');
   click('MiningToolInfoWindow/cellBtn');
-  runUntilPressable('MiningSellRewardWindow/okBtn');
-  expect(countInBag(Tools, STONE_PICKAXE)).toBe(2);
-  expect(GameData.inst.MiningCoin).toBe(0);
+  runUntilPressable('MiningSellRewardWindow/videoBtn');
+  expect(ownedCoinsAndTools()).toEqual({ coins: 0, tools: 2 });
 
   click('MiningSellRewardWindow/videoBtn');
-  expect(countInBag(Tools, STONE_PICKAXE)).toBe(0);
-  expect(GameData.inst.MiningCoin).toBe(stonePickaxe.Price);
+  expect(ownedCoinsAndTools()).toEqual({ coins: coinsAfterVideo, tools: 0 });
 });
 
 test('the first pickaxe cannot be sold', () => {

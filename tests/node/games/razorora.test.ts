@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { driver, gameClock, input, runFor, runStep } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { areasNamed } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click, runUntilPressable } from '#tests/harness/fingers';
@@ -18,7 +19,7 @@ import content from '../../../src/games/razorora/content/razorora.ts';
 import type { AnnoyingActor } from '../../../src/games/razorora/fight/AnnoyingActor.ts';
 import { AnnoyingFighter } from '../../../src/games/razorora/fight/AnnoyingFighter.ts';
 import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
-import { AnnoyingAIState, AnnoyingCamp } from '../../../src/games/razorora/kinds.ts';
+import { AnnoyingAIState, AnnoyingCamp, isDash } from '../../../src/games/razorora/kinds.ts';
 import '../../../src/games/razorora/launch.ts';
 import { attackEnemy, D, J, releaseKeys, SKILL_KEYS } from './razororaHero.ts';
 
@@ -33,13 +34,14 @@ const COINS_FOR_WIN = 1000;
 /** More than the hit points of any fighter. */
 const DEADLY_DAMAGE = 5000;
 
+const letBossBe = (roleIndex: number) => vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(roleIndex);
+
 beforeEach(() => {
-  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(BOXER_INDEX);
+  letBossBe(BOXER_INDEX);
   return startGame('Annoying', content, ...figures);
 });
 
 const allRoles = () => TableMgr.inst.sys_AnnoRole.getArr();
-const boxer = allRoles()[BOXER_INDEX]!;
 const monk = allRoles()[MONK_INDEX]!;
 const skillRow = (id: number) => TableMgr.inst.sys_AnnoSkill.getData(id)!;
 const useSkill = (id: number) => EventBus.Send(EventNames.MVC_PLAYER_SKILL, skillRow(id));
@@ -71,7 +73,8 @@ function placeBossNextToPlayer(fight: Fight, distance = 90) {
 
 /** Each attack has its own number, because it can hit a fighter only once. */
 let lastAttackIndex = 1000;
-const defeat = (actor: AnnoyingActor) => actor.beAtk(++lastAttackIndex, DEADLY_DAMAGE);
+const hit = (actor: AnnoyingActor, damage: number) => actor.beAtk(++lastAttackIndex, damage);
+const defeat = (actor: AnnoyingActor) => hit(actor, DEADLY_DAMAGE);
 
 /** Fights until one side has no hit points left, for two minutes at most. */
 function fightUntilEnd(fight: Fight, skillKeys: readonly number[]): void {
@@ -84,36 +87,51 @@ function fightUntilEnd(fight: Fight, skillKeys: readonly number[]): void {
 
 // ---- Characters
 
-test('every playable character has all animations and pictures for its skills', () => {
-  const pictureNames = Object.keys(content.pictures ?? {});
-  for (const { Name, Sk, Icon, Head, Skills, ZhSkill, BossSkills } of allRoles()) {
-    expect(ZhSkill.length, `number of ${Name}'s skills as a partner`).toBeGreaterThan(0);
-    expect(BossSkills.length, `number of ${Name}'s skills as a boss`).toBeGreaterThan(0);
+/** Returns all skills that a character has when the player, a partner or the boss uses it. */
+const skillsOf = ({ Skills, ZhSkill, BossSkills }: AnnoRole) =>
+  [...Skills, ...ZhSkill, ...BossSkills].map(skillRow);
 
-    const skills = [...Skills, ...ZhSkill, ...BossSkills].map(skillRow);
-    const figure = figures.find(({ path }) => path === `Razorora/${Sk}`);
+test('every character has skills as a partner and as the boss, and a figure with their animations', () => {
+  for (const role of allRoles()) {
+    const figure = figures.find(({ path }) => path === `Razorora/${role.Sk}`);
     const animations = figure?.actions.map(([name]) => name);
-    expect(animations, Name).toEqual(expect.arrayContaining(skills.map(({ Act }) => Act)));
 
-    const skillPictures = skills.flatMap(({ icon, MoveIcon }) => [icon, MoveIcon]).filter(Boolean);
-    expect(pictureNames, Name).toEqual(expect.arrayContaining([Icon, Head, ...skillPictures]));
+    expect(role.ZhSkill, `${role.Name}'s skills as a partner`).not.toEqual([]);
+    expect(role.BossSkills, `${role.Name}'s skills as the boss`).not.toEqual([]);
+    const neededAnimations = skillsOf(role).map(({ Act }) => Act);
+    expect(animations, role.Name).toEqual(expect.arrayContaining(neededAnimations));
   }
 });
 
-test("the first skill of each paid character is stronger than the free character's", () => {
-  const firstSkillDamagePerSecond = ({ Skills: [firstSkill = 0] }: AnnoRole) =>
-    skillRow(firstSkill).Atk / skillRow(firstSkill).CD;
+test('there are pictures of every character and of its skills', () => {
+  const pictureNames = Object.keys(content.pictures ?? {});
+  for (const role of allRoles()) {
+    const skillPictures = skillsOf(role).flatMap(({ icon, MoveIcon }) => [icon, MoveIcon]);
+    const neededPictures = [role.Icon, role.Head, ...skillPictures.filter(Boolean)];
+
+    expect(pictureNames, role.Name).toEqual(expect.arrayContaining(neededPictures));
+  }
+});
+
+test('the first skill of each paid character does more damage per second than that of the free one', () => {
+  const damagePerSecond = ({ Skills }: AnnoRole) => {
+    const firstSkill = skillRow(Skills[0]!);
+    return firstSkill.Atk / firstSkill.CD;
+  };
   const [freeRole, ...paidRoles] = allRoles();
+
   for (const role of paidRoles)
-    expect(firstSkillDamagePerSecond(role), role.Name).toBeGreaterThan(firstSkillDamagePerSecond(freeRole!));
+    expect(damagePerSecond(role), role.Name).toBeGreaterThan(damagePerSecond(freeRole!));
 });
 
 test('the player can win a fight with every character', () => {
-  for (const [i, { Name }] of allRoles().entries()) {
-    const bossIndex = (i + 3) % allRoles().length;
-    vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(bossIndex);
-    const fight = fightAs(i);
+  for (const [roleIndex, { Name }] of allRoles().entries()) {
+    const otherRoleIndex = (roleIndex + 3) % allRoles().length;
+    letBossBe(otherRoleIndex);
+    const fight = fightAs(roleIndex);
+
     fightUntilEnd(fight, SKILL_KEYS);
+
     expect(fight.m_enemys, `enemies left after ${Name}'s fight`).toHaveLength(0);
     EventBus.Send(EventNames.MVC_GO_HOME);
     runFor(500);
@@ -122,10 +140,12 @@ test('the player can win a fight with every character', () => {
 
 test('the player can watch a video to get coins for a new character', () => {
   const videoCoins = 3000;
-  GameData.inst.cmCoin = monk.Price - 1;
+  const missingCoins = 1;
+  GameData.inst.cmCoin = monk.Price - missingCoins;
   runFor(100);
-  click('AnnoyingRoleSelectWnd/list/unLockBtn');
 
+  // The player can't pay, so a window offers a video instead.
+  click('AnnoyingRoleSelectWnd/list/unLockBtn');
   click('AnnoyingUnlockRoleWnd/coinBtn');
   expect(GameData.inst.hasCmRole(monk.ID)).toBe(false);
 
@@ -133,7 +153,7 @@ test('the player can watch a video to get coins for a new character', () => {
   click('AnnoyingCoinRewardWnd/videoBtn');
   click('AnnoyingUnlockRoleWnd/coinBtn');
   expect(GameData.inst.hasCmRole(monk.ID)).toBe(true);
-  expect(GameData.inst.cmCoin).toBe(videoCoins - 1);
+  expect(GameData.inst.cmCoin).toBe(videoCoins - missingCoins);
 });
 
 test('the player can fight with a new character at once', () => {
@@ -142,6 +162,7 @@ test('the player can fight with a new character at once', () => {
   click('AnnoyingRoleSelectWnd/list/unLockBtn');
   click('AnnoyingUnlockRoleWnd/coinBtn');
 
+  // `click` finds list rows only by their names.
   const { view } = WindowMgr.Instance.getOpenWindow(AnnoyingRoleSelectWnd)!;
   view.m_list.rowAt(MONK_INDEX)!.name = 'monk';
   click('AnnoyingRoleSelectWnd/monk/okBtn');
@@ -152,42 +173,53 @@ test('the player can fight with a new character at once', () => {
 
 // ---- The end of a fight
 
-test('a new player gets coins only once for winning the first fight', () => {
+test('a new player gets coins for winning the first fight, and returns to the characters', () => {
   click('AnnoyingRoleSelectWnd/list/okBtn');
   runFor(500);
   fightUntilEnd(currentFight(), [J]);
   expect(GameData.inst.cmCoin).toBe(COINS_FOR_WIN);
 
-  click('AnnoyingGameWnd/pauseBtn');
-  click('AnnoyingPauseWnd/continueBtn');
   runUntilPressable('AnnoyingResultWnd/returnBtn');
-  expect(GameData.inst.cmCoin).toBe(COINS_FOR_WIN);
-  expect(driver.find('AnnoyingRelifeWnd')).toBeNull();
-
   click('AnnoyingResultWnd/returnBtn');
   runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)).toBeUndefined();
   runUntilPressable('AnnoyingRoleSelectWnd/list/okBtn');
 });
 
-test("the bar at the edge of the screen shows the enemy's remaining hit points", () => {
+test('a pause right after a victory neither pays the coins again nor turns it into a defeat', () => {
   const fight = fightAs(BOXER_INDEX);
+  defeat(fight.m_enemys[0]!);
+
+  click('AnnoyingGameWnd/pauseBtn');
+  click('AnnoyingPauseWnd/continueBtn');
+  runUntilPressable('AnnoyingResultWnd/returnBtn');
+
+  expect(GameData.inst.cmCoin).toBe(COINS_FOR_WIN);
+  const reviveWindow = driver.find('AnnoyingRelifeWnd');
+  expect(reviveWindow).toBeNull();
+});
+
+test("the bar at the edge of the screen shows the enemy's remaining hit points", () => {
+  const [boss] = fightAs(BOXER_INDEX).m_enemys;
   const { m_foeBar } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!.view.m_gameUI;
   expect(m_foeBar.share).toBe(1);
 
-  defeat(fight.m_enemys[0]!);
+  hit(boss!, boss!.m_hpBar.max / 4);
+  runFor(50);
+  expect(m_foeBar.share).toBe(3 / 4);
+
+  defeat(boss!);
   runFor(50);
   expect(m_foeBar.share).toBe(0);
 });
 
-test('a defeated player can watch a video to revive', () => {
+test('a defeated player is revived by watching a video to its end, but the boss stays wounded', () => {
   const fight = fightAs(BOXER_INDEX);
   const boss = placeBossNextToPlayer(fight);
   const { m_hpBar: playerHp } = fight.player;
+  const { Hp: fullHp } = fight.player.m_roleData;
+  hit(boss, 100);
   defeat(fight.player);
-  runFor(50);
-  // A late hit on the boss doesn't turn the defeat into a win.
-  EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skillRow(1), boss.X, boss.Y, AnnoyingCamp.My, 1]);
 
   const closedEarly = 1;
   endVideosAtOnce(closedEarly);
@@ -196,7 +228,21 @@ test('a defeated player can watch a video to revive', () => {
 
   endVideosAtOnce();
   click('AnnoyingRelifeWnd/videoBtn');
-  expect({ player: playerHp.value, boss: boss.m_hpBar.value }).toEqual({ player: boxer.Hp, boss: boxer.Hp });
+  expect(playerHp.value).toBe(fullHp);
+  expect(boss.m_hpBar.value).toBe(boss.m_roleData.Hp - 100);
+});
+
+test('after the defeat of the player, a late hit does not damage the boss', () => {
+  const fight = fightAs(BOXER_INDEX);
+  const boss = placeBossNextToPlayer(fight);
+  const toTheRight = 1;
+  defeat(fight.player);
+  runFor(50);
+
+  EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skillRow(1), boss.X, boss.Y, AnnoyingCamp.My, toTheRight]);
+  runFor(500);
+
+  expect(boss.m_hpBar.value).toBe(boss.m_hpBar.max);
 });
 
 test('after a defeat, the player can get the coins for a win by watching a video', () => {
@@ -213,39 +259,69 @@ test('after a defeat, the player can get the coins for a win by watching a video
 
 // ---- Moving
 
-test('the player can jump only once more while in the air', () => {
-  const { player } = fightAs(BOXER_INDEX);
-  const doubleJumpHeight = 325;
-  expect(player.Y).toBe(FLOOR_Y);
+/** Number of steps from the start of a jump to its highest point. */
+const RISE_STEPS = 26;
 
-  let highestY = FLOOR_Y;
-  for (let jump = 0; jump < 3; jump++) {
+/** Presses the jump key several times, each time at the highest point of the last jump. Returns the maximum height. */
+function jumpInTheAir({ player }: Fight, pressCount: number): number {
+  let highestY = player.Y;
+  for (let press = 0; press < pressCount; press++) {
     input.keyDown(W);
     input.keyUp(W);
-    for (let step = 0; step < 26; step++) {
+    for (let step = 0; step < RISE_STEPS; step++) {
       runStep();
       highestY = Math.min(highestY, player.Y);
     }
   }
+  runFor(1000);
+  return FLOOR_Y - highestY;
+}
 
-  expect(FLOOR_Y - highestY).toBe(doubleJumpHeight);
+test('the player can jump only once more while in the air', () => {
+  const fight = fightAs(BOXER_INDEX);
+  const doubleJumpHeight = 325;
+
+  expect(jumpInTheAir(fight, 2)).toBe(doubleJumpHeight);
+  expect(jumpInTheAir(fight, 3)).toBe(doubleJumpHeight);
 });
 
-test('the player rolls fast and keeps walking afterwards', () => {
+test('the player rolls more than four times as fast as they walk, and walks on afterwards', () => {
   const { player } = fightAs(BOXER_INDEX);
-  const { X: startX } = player;
+  const walkingSpeedPxPerS = 300;
+  const measureDistance = (run: () => void) => {
+    const { X: startX } = player;
+    run();
+    return player.X - startX;
+  };
 
   input.keyDown(D);
-  holdKeys(400, E);
-  const { X: xAfterRoll } = player;
-  runFor(500);
+  const walkedPx = measureDistance(() => runFor(400));
+  const rolledPx = measureDistance(() => holdKeys(400, E));
+  const walkedPxAfterRoll = measureDistance(() => runFor(400));
   input.keyUp(D);
 
-  expect(xAfterRoll - startX).toBeGreaterThan(500);
-  expect(player.X - xAfterRoll).toBeGreaterThan(140);
+  expect(walkedPx).toBe(0.4 * walkingSpeedPxPerS);
+  expect(rolledPx).toBeGreaterThan(4 * walkedPx);
+  expect(walkedPxAfterRoll).toBe(walkedPx);
 });
 
 // ---- Skills
+
+/** Uses a skill, and keeps the boss next to the player until all its hits have reached the boss. */
+function useSkillOnBoss(fight: Fight, skillId: number) {
+  const boss = placeBossNextToPlayer(fight);
+  const { X: startX } = fight.player;
+  useSkill(skillId);
+  let bossPushPx = 0;
+  for (let step = 0; step < 150; step++) {
+    const { X: bossX } = boss;
+    runStep();
+    bossPushPx += boss.X - bossX;
+    boss.owner.moveTo(fight.player.X + 90, FLOOR_Y);
+  }
+  const damage = boss.m_hpBar.max - boss.m_hpBar.value;
+  return { damage, bossPushPx, playerMovePx: fight.player.X - startX };
+}
 
 test.each([
   { skill: 'a simple hit', id: 1, hitCount: 1 },
@@ -256,35 +332,25 @@ test.each([
   { skill: 'a bomb', id: 7, hitCount: 1 },
   { skill: 'a dash', id: 4, hitCount: 1 },
   { skill: 'a dash with follow-up hits', id: 8, hitCount: 6, damagingId: HITS_AFTER_DASH_ID },
-])('the boss gets the damage of every hit from $skill', ({ id, hitCount, damagingId = id }) => {
-  const fight = fightAs(CHAMPION_INDEX);
-  const boss = placeBossNextToPlayer(fight);
-  const { X: startX } = fight.player;
+])(
+  'every hit from $skill damages the boss, and none pulls it closer',
+  ({ id, hitCount, damagingId = id }) => {
+    const { damage, bossPushPx, playerMovePx } = useSkillOnBoss(fightAs(CHAMPION_INDEX), id);
 
-  useSkill(id);
-  let bossPushPx = 0;
-  for (let step = 0; step < 150; step++) {
-    const { X: bossX } = boss;
-    runStep();
-    bossPushPx += boss.X - bossX;
-    // Keeps the boss in reach of the next hit.
-    boss.owner.moveTo(fight.player.X + 90, FLOOR_Y);
-  }
+    expect(damage).toBe(hitCount * skillRow(damagingId).Atk);
+    expect(bossPushPx).toBeGreaterThanOrEqual(0);
+    expect(playerMovePx).toBeGreaterThanOrEqual(0);
+  },
+);
 
-  expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(hitCount * skillRow(damagingId).Atk);
-  // A rocket explodes in the middle of the boss, so it doesn't push.
-  expect(bossPushPx).toBeGreaterThanOrEqual(0);
-  expect(fight.player.X).toBeGreaterThanOrEqual(startX);
-});
-
-test('a dash towards a wall still hits an enemy next to the player', () => {
-  const wallX = 2490;
-  const dashButtonIndex = 3;
+test('a dash that a wall stops at once still hits an enemy next to the player', () => {
+  const dashButtonIndex = monk.Skills.findIndex((id) => isDash(skillRow(id)));
   const dash = skillRow(monk.Skills[dashButtonIndex]!);
   const fight = fightAs(MONK_INDEX);
-  fight.player.owner.moveTo(wallX - fight.player.W / 2, FLOOR_Y);
-  const boss = placeBossNextToPlayer(fight, -90);
-  expect(dash.Act).toBe('rush');
+  const wall = areasNamed(fight.owner, 'wall').find(({ x }) => x > fight.player.X)!;
+  fight.player.owner.moveTo(wall.x - 10 - fight.player.W / 2, FLOOR_Y);
+  const distanceToTheLeft = -90;
+  const boss = placeBossNextToPlayer(fight, distanceToTheLeft);
 
   click(`AnnoyingGameWnd/skillBtn${dashButtonIndex}`);
 
@@ -292,16 +358,17 @@ test('a dash towards a wall still hits an enemy next to the player', () => {
 });
 
 test('the boss can hurt a player who stands on a platform', () => {
-  const { player } = fightAs(CHAMPION_INDEX);
-  const platform = { x: 1060, y: 300 };
-  player.owner.moveTo(platform.x, platform.y);
+  const { player, owner: map } = fightAs(CHAMPION_INDEX);
+  const platform = areasNamed(map, 'wall').find(({ height }) => height < 100)!;
+  player.owner.moveTo(platform.x + platform.width / 2, platform.y - 100);
 
   runFor(9000);
 
+  expect(player.Y).toBeLessThanOrEqual(platform.y);
   expect(player.m_hpBar.value).toBeLessThan(player.m_hpBar.max);
 });
 
-test("the player's partners stand still after the boss is defeated", () => {
+test("after the boss is defeated, the player's partner stands still, and no other one can be summoned", () => {
   const summonPartnerId = 9;
   const fight = fightAs(CHAMPION_INDEX);
   const partnerPositions = () => fight.m_players.slice(1).map(({ X }) => X);
@@ -311,6 +378,7 @@ test("the player's partners stand still after the boss is defeated", () => {
   defeat(fight.m_enemys[0]!);
   useSkill(summonPartnerId);
   runFor(300);
+  expect(partnerPositions()).toHaveLength(1);
 
   const positionsAfterWin = partnerPositions();
   runFor(300);

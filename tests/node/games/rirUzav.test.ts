@@ -13,7 +13,6 @@ import { click, runUntilPressable } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
-import type { Controller } from '#toolkit';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
 import { attackPower } from '../../../src/games/rirUzav/formulas.ts';
@@ -21,7 +20,7 @@ import '../../../src/games/rirUzav/launch.ts';
 import { FishingState, GRASS_CARP_ID, SERPENT_ISLAND_ID } from '../../../src/games/rirUzav/constants.ts';
 import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
-import { tryToPay } from '../../../src/games/rirUzav/requirements.ts';
+import { parseRequirements, tryToPay } from '../../../src/games/rirUzav/requirements.ts';
 import type { QualityItem } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
 import { BagWnd, Fish, Player, RewardWnd, SellWnd } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
@@ -32,13 +31,23 @@ const [GAME_UI, BAG] = ['RirUzavGameWnd/gameUI', 'RirUzavRodWindow'] as const;
 const NEW_PLAYER = { coins: 50_000, grassCarps: 10 } as const;
 const COINS_ID = 0;
 const HINT_UPDATE_MS = 500;
+/** Time after which the camera has reached a new target. */
+const CAMERA_GLIDE_MS = 1000;
+/** Time from the press of the throw button until a fish bites. */
+const BITE_DELAY_MS = 5000;
 
 const { sys_RirUzav, sys_RirUzavRod, sys_RirUzavSkill, sys_RirUzavSkin, sys_RirUzavMap } = TableMgr.inst;
 const bambooRod = sys_RirUzavRod.getData(1)!;
+const jadeRod = sys_RirUzavRod.getData(2)!;
 const peachRod = sys_RirUzavRod.getData(3)!;
 const lastRod = sys_RirUzavRod.getArr().at(-1)!;
+const bambooUpgradePrice = Math.floor(bambooRod.Coin * 1.2);
 const meteorSkill = sys_RirUzavSkill.getData(1)!;
 const meteorPrice = meteorSkill.Unlock[1]!;
+const starfallSkill = sys_RirUzavSkill.getData(2)!;
+const grouper = sys_RirUzav.getData(1)!;
+const perch = sys_RirUzav.getData(5)!;
+const grassCarp = sys_RirUzav.getData(GRASS_CARP_ID)!;
 /** At level 1, players do 1 % more damage. */
 const pullDamage = (rodAttack: number, skinBonus = 0) => Math.floor(rodAttack * (1 + skinBonus + 0.01));
 
@@ -59,6 +68,7 @@ const player = () =>
     .find(({ zIndex }) => zIndex === 1)!;
 const hookedFish = () => gameView().m_game.childrenOf(Fish)[0];
 const grassCarpCount = () => save().hasFishBagCount(GRASS_CARP_ID);
+const currentZone = () => gameUI().m_hand.data;
 const fishCountInBag = () => save().RirUzavBag.reduce((sum, { count }) => sum + count, 0);
 const changeMap = (mapId: number) => EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [mapId]);
 /** The camera follows a swimming fish with a delay of one step, so this check is not exact. */
@@ -82,18 +92,29 @@ function walkToWater(): void {
 /** Walks to a place on the way to the water, and uses it. */
 function walkToAndUseZone(zone: 'Exchange' | 'Skin'): void {
   input.keyDown(KEY_D);
-  while (gameUI().m_hand.data !== zone) runFor(50);
+  while (currentZone() !== zone) runFor(50);
   input.keyUp(KEY_D);
   click(`${GAME_UI}/hand`);
 }
 
+const throwLine = () => click(`${GAME_UI}/paoBtn`);
+
 function hookFish(): void {
-  click(`${GAME_UI}/paoBtn`);
+  throwLine();
   runUntilState(FishingState.Bite);
   click(`${GAME_UI}/shangBtn`);
 }
 
 const pullFish = () => click(`${GAME_UI}/xianBtn`);
+
+function defeatFish(): void {
+  hookFish();
+  while (fishingState() === FishingState.Fight) pullFish();
+}
+
+function runUntilFishEscapes(): void {
+  runUntilState(FishingState.Ready);
+}
 
 function waitForNextThrow(): void {
   runUntilPressable('RirUzavCatchWindow/okBtn');
@@ -101,10 +122,30 @@ function waitForNextThrow(): void {
   runUntilState(FishingState.Ready);
 }
 
-function catchFish(): void {
-  hookFish();
-  while (fishingState() === FishingState.Fight) pullFish();
+/** Returns the id of the fish. */
+function catchFish(): number {
+  const oldCounts = new Map(save().RirUzavBag.map(({ id, count }) => [id, count]));
+  defeatFish();
   waitForNextThrow();
+  return save().RirUzavBag.find(({ id, count }) => count > (oldCounts.get(id) ?? 0))!.id;
+}
+
+function holdRod(rodId: number): void {
+  save().addRirUzavRod(rodId);
+  save().RirUzavRodId = rodId;
+  EventBus.Send(EventNames.MVC_CHANGE_ROD);
+}
+
+/** Opens the buttons for the skills of this type. The type has the same name as its second skill. */
+const showMeteorSkills = () => click(`${GAME_UI}/skillList1/${starfallSkill.Name}`);
+const pressSkillButton = ({ Name }: { Name: string }) => click(`${GAME_UI}/skillList2/${Name}`);
+
+/** Hooks a fish that survives some hits. The player has the skill "starfall". */
+function hookStrongFish(): void {
+  save().addRirUzavSkill(starfallSkill.ID, starfallSkill.type);
+  walkToWater();
+  hookFish();
+  fishHpBar().value = 10_000;
 }
 
 function openBagTab(tab: 'fishTab' | 'rodsTab' | 'skillsTab') {
@@ -125,38 +166,53 @@ test('a new player can catch two fish, one after the other', () => {
     expect(save().RirUzavExp).toBe(catchCount);
     expect(hookedFish()).toBeUndefined();
     // The camera has followed the fish and returns to the player.
-    runFor(1000);
+    runFor(CAMERA_GLIDE_MS);
     expectCentered(player());
   }
 });
 
-test('hooking a fish already hurts it, and stops the player from walking away', () => {
+test('hooking a fish counts as the first pull, which hurts it and brings it closer', () => {
+  const [floatDistance, pullDistance] = [600, 40];
+  walkToWater();
+
+  hookFish();
+
+  expect(fishHpBar().value).toBeLessThan(fishHpBar().max);
+  expect(hookedFish()!.x - player().x).toBeCloseTo(floatDistance - pullDistance, -1);
+});
+
+test('the player cannot walk while a fish is hooked', () => {
   walkToWater();
   hookFish();
   const playerX = player().x;
-  const distanceToFish = hookedFish()!.x - playerX;
 
   holdKeys(200, KEY_D);
 
-  expect(distanceToFish).toBeCloseTo(560, -1);
-  expect(fishHpBar().value).toBeLessThan(fishHpBar().max);
   expect(player().x).toBe(playerX);
 });
 
 test('the camera moves to the fish when the player pulls it, and back when they use a skill', () => {
-  save().addRirUzavSkill(2, 1);
-  walkToWater();
-  hookFish();
+  hookStrongFish();
   expectCentered(player());
 
-  fishHpBar().value = 10_000;
   pullFish();
-  runFor(1000);
+  runFor(CAMERA_GLIDE_MS);
   expectCentered(hookedFish()!);
 
-  click(`${GAME_UI}/skillList1/星陨`);
-  click(`${GAME_UI}/skillList2/星陨`);
-  runFor(1000);
+  showMeteorSkills();
+  pressSkillButton(starfallSkill);
+  runFor(CAMERA_GLIDE_MS);
+  expectCentered(player());
+});
+
+test('automatic reeling defeats the fish without moving the camera', () => {
+  endVideosAtOnce();
+  walkToWater();
+  click(`${GAME_UI}/autoBtn`);
+
+  hookFish();
+  runUntilState(FishingState.Landing);
+
   expectCentered(player());
 });
 
@@ -170,42 +226,44 @@ function followHand(): void {
   } else if (!tapWhereHandPoints() && view instanceof BagWnd) click(`${BAG}/closeBtn`);
 }
 
-test('a player who follows the pointing hand reaches level 3 within four minutes', () => {
+test('a player who follows the hand gets to level 3 and upgrades the rod twice within four minutes', () => {
   const tapIntervalMs = 220;
   walkToWater();
 
-  for (let ms = 0; save().RirUzavLevel < 3; ms += tapIntervalMs) {
-    if (ms > 4 * 60_000) throw new Error(`level ${save().RirUzavLevel} after four minutes`);
+  for (let ms = 0; ms <= 4 * 60_000 && save().RirUzavLevel < 3; ms += tapIntervalMs) {
     followHand();
     runFor(tapIntervalMs);
   }
 
+  expect(save().RirUzavLevel).toBe(3);
   expect(save().nowFishRodLevel()).toBeGreaterThan(2);
 });
 
-test('a hooked fish cannot escape while the player has the bag open', () => {
+test('a fish that the player does not pull escapes, but not while the bag is open', () => {
   walkToWater();
   hookFish();
 
   click(`${GAME_UI}/bagBtn`);
   runFor(20_000);
   click(`${BAG}/closeBtn`);
-
   expect(fishingState()).toBe(FishingState.Fight);
+
+  runUntilFishEscapes();
+  expect(hookedFish()).toBeUndefined();
+  expect(save().RirUzavExp).toBe(0);
 });
 
 test('the player can throw the line on a new map even if the old line was still being pulled in', () => {
   walkToWater();
   hookFish();
-  const fishHasEscaped = FishingState.Ready;
-  runUntilState(fishHasEscaped);
+  runUntilFishEscapes();
+  // The throw button is hidden until the line has been pulled in.
+  expect(gameUI().m_paoBtn.visible).toBe(false);
 
   changeMap(1);
-  expect(hookedFish()).toBeUndefined();
-  expect(save().RirUzavExp).toBe(0);
-
   walkToWater();
-  click(`${GAME_UI}/paoBtn`);
+  throwLine();
+
   expect(fishingState()).toBe(FishingState.Waiting);
 });
 
@@ -235,14 +293,9 @@ test('the guide tells the player to give up when a fish is too strong', () => {
   expect(gameUI().m_pointer.visible).toBe(false);
 });
 
-test('a defeated fish is kept when the page reloads before the player lands it', () => {
-  endVideosAtOnce();
+test('a defeated fish counts as caught even if the page reloads before it is on land', () => {
   walkToWater();
-  click(`${GAME_UI}/autoBtn`);
-  hookFish();
-  runUntilState(FishingState.Landing);
-  // Automatic reeling doesn't move the camera to the fish.
-  expectCentered(player());
+  defeatFish();
 
   reloadGame();
 
@@ -251,18 +304,15 @@ test('a defeated fish is kept when the page reloads before the player lands it',
 });
 
 test('after ten catches on the same map, only rare fish bite', () => {
-  save().addRirUzavRod(lastRod.ID);
-  save().RirUzavRodId = lastRod.ID;
-  EventBus.Send(EventNames.MVC_CHANGE_ROD);
+  // Defeats each fish at once.
+  holdRod(lastRod.ID);
   walkToWater();
   for (let i = 0; i < 10; i++) catchFish();
-  const countsBefore = new Map(save().RirUzavBag.map(({ id, count }) => [id, count]));
 
-  for (let i = 0; i < 4; i++) catchFish();
+  const laterCatches = Array.from({ length: 4 }, catchFish);
 
-  const newlyCaught = save().RirUzavBag.filter(({ id, count }) => count > (countsBefore.get(id) ?? 0));
   const { Fish2: rareFish } = sys_RirUzavMap.getData(1)!;
-  expect(rareFish).toEqual(expect.arrayContaining(newlyCaught.map(({ id }) => id)));
+  expect(laterCatches.filter((id) => !rareFish.includes(id))).toEqual([]);
 });
 
 test('the player reaches level 3 with the eighth catch at level 2', () => {
@@ -275,12 +325,12 @@ test('the player reaches level 3 with the eighth catch at level 2', () => {
   expect({ level: save().RirUzavLevel, catches: save().RirUzavExp }).toEqual({ level: 3, catches: 0 });
 });
 
-test('no fish bites while the game is paused', () => {
+test('during a pause, no fish bites, and the player can leave the game', () => {
   walkToWater();
-  click(`${GAME_UI}/paoBtn`);
+  throwLine();
 
   click(`${GAME_UI}/pauseBtn`);
-  runFor(9000);
+  runFor(BITE_DELAY_MS + 4000);
   expect(fishingState()).toBe(FishingState.Waiting);
 
   click('RirUzavPauseWindow/homeBtn');
@@ -294,19 +344,19 @@ test('on every map, the player can walk from the car to the water and throw the 
   for (const { ID } of sys_RirUzavMap.getArr()) {
     changeMap(ID);
     runFor(100);
-    expect(gameUI().m_hand.data).toBe('Car');
+    expect(currentZone()).toBe('Car');
 
     walkToWater();
-    click(`${GAME_UI}/paoBtn`);
-    runFor(4000);
+    throwLine();
+    runFor(BITE_DELAY_MS - 1000);
     expect(fishingState()).toBe(FishingState.Waiting);
   }
 });
 
 test('no fish bites after the player has left the map', () => {
   walkToWater();
-  click(`${GAME_UI}/paoBtn`);
-  runFor(4000);
+  throwLine();
+  runFor(BITE_DELAY_MS - 1000);
 
   changeMap(1);
   runFor(3000);
@@ -322,18 +372,20 @@ test('the player can drive to another map', () => {
   expect(gameView().m_game.children[0]?.name).toBe('Map2');
 });
 
-test('other anglers keep their distance from the player and from each other', () => {
+test('other anglers at the water make room for the player and for each other', () => {
+  const minDistance = 140;
   // With these random numbers, some of the anglers are too close to each other at first.
   vi.spyOn(Math, 'random').mockReturnValue(0.6);
   changeMap(1);
 
-  holdKeys(15_000, KEY_D);
+  const timeToReachWaterMs = 15_000;
+  holdKeys(timeToReachWaterMs, KEY_D);
 
-  const anglers = gameView().m_game.childrenOf(Player);
-  const drawnPositions = anglers.map(({ y, drawOffsetY }) => y + drawOffsetY).sort((a, b) => a - b);
-  const distances = drawnPositions.slice(1).map((y, i) => y - drawnPositions[i]!);
-  expect(anglers.length).toBeGreaterThan(2);
-  expect(Math.min(...distances)).toBeGreaterThanOrEqual(140);
+  const playerAndAnglers = gameView().m_game.childrenOf(Player);
+  const heights = playerAndAnglers.map(({ drawnY }) => drawnY).sort((a, b) => a - b);
+  const distances = heights.slice(1).map((y, i) => y - heights[i]!);
+  expect(playerAndAnglers.length).toBeGreaterThan(2);
+  expect(Math.min(...distances)).toBeGreaterThanOrEqual(minDistance);
 });
 
 // ---- Skills
@@ -352,42 +404,42 @@ function recordSkillHits() {
   return onHit;
 }
 
-test.each([
-  { seconds: 0.6, hits: 3 },
-  { seconds: 1, hits: 5 },
-  { seconds: 2, hits: 11 },
-])('a skill that lasts $seconds seconds hits $hits times', ({ seconds, hits }) => {
-  const onHit = recordSkillHits();
-
-  useSkill(seconds);
-  runFor(4000);
-
+test('a skill hits the fish every 0.2 seconds', () => {
   const damagePerHit = (meteorSkill.Atk1 + meteorSkill.Atk2) * attackPower();
-  expect(onHit.mock.calls).toEqual(Array(hits).fill([damagePerHit]));
+  const onHit = recordSkillHits();
+  const hitsWithin = (seconds: number) => {
+    onHit.mockClear();
+    useSkill(seconds);
+    runFor(4000);
+    return onHit.mock.calls;
+  };
+
+  expect(hitsWithin(0.6)).toEqual(Array(3).fill([damagePerHit]));
+  expect(hitsWithin(1)).toEqual(Array(5).fill([damagePerHit]));
+  // The sum of ten intervals is slightly below 2, so there is one more hit.
+  expect(hitsWithin(2)).toEqual(Array(11).fill([damagePerHit]));
 });
 
 test('a skill cannot be used again before it has ended', () => {
+  const hitsPerSecond = 5;
   const onHit = recordSkillHits();
 
   useSkill(1);
   runFor(100);
   useSkill(1);
   runFor(4000);
-  expect(onHit).toHaveBeenCalledTimes(5);
+  expect(onHit).toHaveBeenCalledTimes(hitsPerSecond);
 
   useSkill(1);
   runFor(4000);
-  expect(onHit).toHaveBeenCalledTimes(2 * 5);
+  expect(onHit).toHaveBeenCalledTimes(2 * hitsPerSecond);
 });
 
 /** Hooks a fish, defeats it with a skill, and stops while the skill is still running. */
 function defeatFishWithSkill(): void {
-  save().addRirUzavSkill(2, 1);
-  walkToWater();
-  hookFish();
-  fishHpBar().value = 10_000;
-  click(`${GAME_UI}/skillList1/星陨`);
-  click(`${GAME_UI}/skillList2/星陨`);
+  hookStrongFish();
+  showMeteorSkills();
+  pressSkillButton(starfallSkill);
   runFor(1000);
   fishHpBar().value = 1;
   runUntilState(FishingState.Landing);
@@ -408,26 +460,25 @@ test('a skill must cool down before the player can use it on the next fish', () 
   hookFish();
   const hpBefore = fishHpBar().value;
 
-  click(`${GAME_UI}/skillList2/星陨`);
+  pressSkillButton(starfallSkill);
 
   expect(fishHpBar().value).toBe(hpBefore);
 });
 
 test('a skill that the player learns during a fight can be used in the same fight', () => {
   save().RirUzavCoin = meteorPrice;
-  const showMeteorSkills = () => click(`${GAME_UI}/skillList1/星陨`);
   walkToWater();
   hookFish();
-  // The player knows no skill of this type yet, so the list is empty.
+  // The list of skills is open but still empty. It must be updated later.
   showMeteorSkills();
 
   openBagTab('skillsTab');
-  click(`${BAG}/list/流星`);
+  click(`${BAG}/list/${meteorSkill.Name}`);
   click(`${BAG}/skillComp/unlockBtn`);
   click(`${BAG}/closeBtn`);
-  showMeteorSkills();
   const hpBefore = fishHpBar().value;
-  click(`${GAME_UI}/skillList2/流星`);
+  showMeteorSkills();
+  pressSkillButton(meteorSkill);
 
   expect(fishHpBar().value).toBeLessThan(hpBefore);
 });
@@ -436,62 +487,55 @@ test('a skill that the player learns during a fight can be used in the same figh
 
 test('the player can sell all fish of a kind', () => {
   const { m_list } = openBagTab('fishTab');
-  click(`${BAG}/list/草鱼`);
+  click(`${BAG}/list/${grassCarp.Name}`);
   click(`${BAG}/fishComp/sellBtn`);
 
-  for (let count = 1; count < NEW_PLAYER.grassCarps; count++) click('RirUzavSellWindow/jiaBtn');
+  const addOne = () => click('RirUzavSellWindow/jiaBtn');
+  for (let amount = 1; amount < NEW_PLAYER.grassCarps; amount++) addOne();
   click('RirUzavSellWindow/sellBtn');
   runFor(500);
 
-  const { Price: carpPrice } = sys_RirUzav.getData(GRASS_CARP_ID)!;
-  expect(save().RirUzavCoin).toBe(NEW_PLAYER.coins + NEW_PLAYER.grassCarps * carpPrice);
+  expect(save().RirUzavCoin).toBe(NEW_PLAYER.coins + NEW_PLAYER.grassCarps * grassCarp.Price);
   expect(m_list.count).toBe(0);
 });
 
 test('an upgraded rod does more damage and has a stronger line', () => {
-  const upgradePrice = Math.floor(bambooRod.Coin * 1.2);
-  save().RirUzavCoin = upgradePrice + 4000;
+  save().RirUzavCoin = bambooUpgradePrice + 4000;
   const strength = () => ({ damage: attackPower(), line: gameUI().m_lineBar.max });
-  const { Atk, Line1, Line2 } = bambooRod;
-  expect(strength()).toEqual({ damage: pullDamage(Atk), line: Line1 + Line2 });
+  const strengthAtLevel = (level: number) => ({
+    damage: pullDamage(bambooRod.Atk * level),
+    line: bambooRod.Line1 + bambooRod.Line2 * level,
+  });
+  expect(strength()).toEqual(strengthAtLevel(1));
 
   openBagTab('rodsTab');
-  click(`${BAG}/list/青竹竿`);
+  click(`${BAG}/list/${bambooRod.Name}`);
   click(`${BAG}/rodComp/upBtn`);
 
-  expect(strength()).toEqual({ damage: pullDamage(2 * Atk), line: Line1 + 2 * Line2 });
+  expect(strength()).toEqual(strengthAtLevel(2));
   expect(save().RirUzavCoin).toBe(4000);
 });
 
-test('the player can watch a video to upgrade a rod without paying', () => {
-  endVideosAtOnce();
-  save().RirUzavCoin = 4000;
-  openBagTab('rodsTab');
-  click(`${BAG}/list/青竹竿`);
-
-  click(`${BAG}/rodComp/upBtn`);
-  click('RirUzavUnlockFishWindow/unlockBtn');
-
-  expect(save().nowFishRodLevel()).toBe(2);
-  expect(save().RirUzavCoin).toBe(4000);
-});
-
-test('the player can watch a video to unlock a rod without paying', () => {
+test.each([
+  ['upgrade', { rod: bambooRod, button: 'upBtn', newLevel: 2 }],
+  ['unlock', { rod: jadeRod, button: 'unlockBtn', newLevel: 1 }],
+])('the player can watch a video to %s a rod without paying', (_action, { rod, button, newLevel }) => {
   endVideosAtOnce();
   openBagTab('rodsTab');
-  click(`${BAG}/list/碧玉竿`);
+  click(`${BAG}/list/${rod.Name}`);
 
-  click(`${BAG}/rodComp/unlockBtn`);
+  click(`${BAG}/rodComp/${button}`);
   click('RirUzavUnlockFishWindow/unlockBtn');
 
-  expect(save().getRirUzavRod(2)).toEqual({ id: 2, level: 1 });
-  expect(grassCarpCount()).toBe(NEW_PLAYER.grassCarps);
+  expect(save().getRirUzavRod(rod.ID)).toEqual({ id: rod.ID, level: newLevel });
+  expect({ coins: save().RirUzavCoin, grassCarps: grassCarpCount() }).toEqual(NEW_PLAYER);
 });
 
 test('the player can learn a skill and upgrade it', () => {
-  save().RirUzavCoin = meteorPrice + meteorSkill.Coin;
+  const upgradePrice = meteorSkill.Coin;
+  save().RirUzavCoin = meteorPrice + upgradePrice;
   openBagTab('skillsTab');
-  click(`${BAG}/list/流星`);
+  click(`${BAG}/list/${meteorSkill.Name}`);
 
   click(`${BAG}/skillComp/unlockBtn`);
   click(`${BAG}/skillComp/upBtn`);
@@ -500,14 +544,14 @@ test('the player can learn a skill and upgrade it', () => {
   expect(save().RirUzavCoin).toBe(0);
 });
 
-test('switching to a better rod during a fight increases the damage at once', () => {
+test('a better rod takes effect at once when the player changes rods during a fight', () => {
   save().addRirUzavRod(peachRod.ID);
   walkToWater();
   hookFish();
   const hpBefore = fishHpBar().value;
 
   openBagTab('rodsTab');
-  click(`${BAG}/list/桃木灵竿`);
+  click(`${BAG}/list/${peachRod.Name}`);
   click(`${BAG}/rodComp/useBtn`);
   click(`${BAG}/closeBtn`);
   pullFish();
@@ -517,25 +561,23 @@ test('switching to a better rod during a fight increases the damage at once', ()
   expect(hpBefore - fishHpBar().value).toBe(pullDamage(peachRod.Atk));
 });
 
-test('the selected item in the bag stays selected when the player changes the filter', () => {
-  const perch = '听笛鳜';
-  const meteor = '流星';
-  for (const id of [4, 5]) save().addFishBag(id);
-  const { m_list, m_nameTF, m_clComp: qualityFilter, m_dfComp: skillTypeFilter } = openBagTab('fishTab');
-  /** The item that the panel shows, and the one with the selection frame in the list. */
-  const selectionOnPage = (filter: Controller, page: number) => {
-    filter.selectedIndex = page;
-    return { inPanel: m_nameTF.text, inList: m_list.rowAt(m_list.selectedIndex)?.text };
-  };
+test.each([
+  { tab: 'fishTab', item: perch.Name, pageWithItem: perch.Quality, otherPage: 0 },
+  { tab: 'skillsTab', item: meteorSkill.Name, pageWithItem: 0, otherPage: 1 },
+] as const)('in the $tab of the bag, an item stays selected while a filter hides it', (testCase) => {
+  const { tab, item, pageWithItem, otherPage } = testCase;
+  // The list also shows another fish of the same quality.
+  for (const id of [perch.ID - 1, perch.ID]) save().addFishBag(id);
+  const { m_list, m_nameTF, m_clComp: qualities, m_dfComp: skillTypes } = openBagTab(tab);
+  const filter = tab === 'fishTab' ? qualities.m_cl : skillTypes.m_df;
+  const selection = () => ({ inPanel: m_nameTF.text, inList: m_list.rowAt(m_list.selectedIndex)?.text });
+  click(`${BAG}/list/${item}`);
 
-  click(`${BAG}/list/${perch}`);
-  expect(selectionOnPage(qualityFilter.m_cl, 1)).toEqual({ inPanel: perch, inList: perch });
-  expect(selectionOnPage(qualityFilter.m_cl, 0)).toEqual({ inPanel: perch, inList: undefined });
+  filter.selectedIndex = otherPage;
+  expect(selection()).toEqual({ inPanel: item, inList: undefined });
 
-  click(`${BAG}/skillsTab`);
-  click(`${BAG}/list/${meteor}`);
-  expect(selectionOnPage(skillTypeFilter.m_df, 1)).toEqual({ inPanel: meteor, inList: undefined });
-  expect(selectionOnPage(skillTypeFilter.m_df, 0)).toEqual({ inPanel: meteor, inList: meteor });
+  filter.selectedIndex = pageWithItem;
+  expect(selection()).toEqual({ inPanel: item, inList: item });
 });
 
 // ---- Prices and trades
@@ -548,82 +590,91 @@ test('the player gets ten million coins for a video', () => {
   expect(save().RirUzavCoin).toBe(NEW_PLAYER.coins + 10_000_000);
 });
 
-const OTHER_FISH_ID = 1;
+const grassCarps = (amount: number) => [GRASS_CARP_ID, amount];
+const groupers = (amount: number) => [grouper.ID, amount];
+const coins = (amount: number) => [COINS_ID, amount];
 
 test.each([
   [
     'nothing if a fish is missing',
-    { price: [GRASS_CARP_ID, 3, OTHER_FISH_ID, 2], expected: { isPaid: false, coins: 0, grassCarps: 0 } },
+    { price: [...grassCarps(3), ...groupers(2)], paid: { coins: 0, grassCarps: 0 }, isPaid: false },
   ],
   [
     'nothing if coins are missing',
-    { price: [COINS_ID, NEW_PLAYER.coins + 1], expected: { isPaid: false, coins: 0, grassCarps: 0 } },
+    { price: coins(NEW_PLAYER.coins + 1), paid: { coins: 0, grassCarps: 0 }, isPaid: false },
   ],
   [
-    'only the coins if the price includes both coins and fish',
-    { price: [GRASS_CARP_ID, 3, COINS_ID, 500], expected: { isPaid: true, coins: 500, grassCarps: 0 } },
+    'only the coins if the price has both, because the fish only have to be in the bag',
+    { price: [...grassCarps(3), ...coins(500)], paid: { coins: 500, grassCarps: 0 }, isPaid: true },
   ],
   [
-    'all fish if the price includes no coins',
-    { price: [GRASS_CARP_ID, 3, OTHER_FISH_ID, 1], expected: { isPaid: true, coins: 0, grassCarps: 3 } },
+    'all fish if the price has no coins',
+    { price: [...grassCarps(3), ...groupers(1)], paid: { coins: 0, grassCarps: 3 }, isPaid: true },
   ],
-])('the player pays %s', (_payment, { price, expected }) => {
-  save().addFishBag(OTHER_FISH_ID);
+])('the player pays %s', (_payment, { price, paid, isPaid }) => {
+  save().addFishBag(grouper.ID);
 
-  const isPaid = tryToPay(price);
+  expect(tryToPay(price)).toBe(isPaid);
 
-  const coins = NEW_PLAYER.coins - save().RirUzavCoin;
-  const grassCarps = NEW_PLAYER.grassCarps - grassCarpCount();
-  expect({ isPaid, coins, grassCarps }).toEqual(expected);
+  expect({
+    coins: NEW_PLAYER.coins - save().RirUzavCoin,
+    grassCarps: NEW_PLAYER.grassCarps - grassCarpCount(),
+  }).toEqual(paid);
 });
 
-test('the guide does not suggest selling grass carps', () => {
-  // This player has already caught a fish, and could upgrade the rod after selling the grass carps.
-  save().RirUzavExp = 1;
+test('the guide does not suggest selling grass carps, even if this would pay for an upgrade', () => {
+  const coinsAfterSale = NEW_PLAYER.coins + NEW_PLAYER.grassCarps * grassCarp.Price;
+  expect(coinsAfterSale).toBeGreaterThan(bambooUpgradePrice);
+  const catchCount = 1;
+  save().RirUzavExp = catchCount;
 
   expect(nextStep().kind).toBe('fish');
 });
 
-test('the player can trade grass carps for other fish', () => {
+test('the player can trade grass carps for another fish and then leave the trader', () => {
+  const carpsPerGrouper = 4;
   walkToAndUseZone('Exchange');
 
-  click('ExchangeWnd/list/溪石斑/tradeBtn');
-  expect(save().hasFishBagCount(1)).toBe(1);
-  expect(grassCarpCount()).toBe(NEW_PLAYER.grassCarps - 4);
+  click(`ExchangeWnd/list/${grouper.Name}/tradeBtn`);
+  expect(save().hasFishBagCount(grouper.ID)).toBe(1);
+  expect(grassCarpCount()).toBe(NEW_PLAYER.grassCarps - carpsPerGrouper);
 
   click('ExchangeWnd/closeBtn');
   runFor(500);
   expect(WindowMgr.Instance.stack.map(({ view }) => view.name)).not.toContain('ExchangeWnd');
 });
 
-test('the guide suggests trading when the player has enough grass carps for all missing fish', () => {
+test('the guide suggests trading as soon as the grass carps are enough for all fish that a rod needs', () => {
   const hintOnFirstMap = () => {
     changeMap(1);
     runFor(HINT_UPDATE_MS);
     return hintText();
   };
-  // The next rod costs 2, 2, 3 and 3 of these fish.
-  for (const id of [1, 1, 2, 2, 4, 4, 4, 5]) save().addFishBag(id);
+  for (const { id, amount } of parseRequirements(jadeRod.UnlockFish))
+    for (let i = 0; i < amount; i++) save().addFishBag(id);
+  // A perch costs eight of the ten grass carps.
+  save().delFishBag(perch.ID, 2);
   expect(hintOnFirstMap()).not.toContain('老人');
 
-  save().addFishBag(5);
-  expect(hintOnFirstMap()).toContain('听笛鳜');
+  save().addFishBag(perch.ID);
+  expect(hintOnFirstMap()).toContain(perch.Name);
 
   walkToAndUseZone('Exchange');
-  click('ExchangeWnd/list/听笛鳜/tradeBtn');
+  click(`ExchangeWnd/list/${perch.Name}/tradeBtn`);
   click('ExchangeWnd/closeBtn');
-  expect(nextStep().kind).toBe('unlock');
+  expect(nextStep()).toMatchObject({ kind: 'unlock', id: jadeRod.ID });
 });
 
 test.each([
-  { level: 18, topic: 'the next title', expectedText: '再升2级就是“烟波钓叟”' },
-  { level: 95, topic: 'fame', expectedText: '四海闻名' },
-])('with all rods and skills, the hint at level $level is about $topic', ({ level, expectedText }) => {
+  ['how far the player is from the next title', { level: 18, expectedText: '再升2级就是“烟波钓叟”' }],
+  ['that the player is famous after the last title', { level: 95, expectedText: '四海闻名' }],
+])('with all rods and skills, the guide says %s', (_topic, { level, expectedText }) => {
   for (const { ID } of sys_RirUzavRod.getArr()) save().addRirUzavRod(ID);
   for (const { ID, type } of sys_RirUzavSkill.getArr()) save().addRirUzavSkill(ID, type);
   save().RirUzavRodId = lastRod.ID;
-  save().RirUzavCoin = 0;
   save().RirUzavLevel = level;
+  // The guide suggests neither an upgrade nor another map.
+  save().RirUzavCoin = 0;
   const bestMapForLastRod = 7;
   changeMap(bestMapForLastRod);
 
@@ -659,30 +710,32 @@ test('the player can unlock a skin with a video and put it on', () => {
 });
 
 test('a new skin makes the player stronger even while they wear another skin', () => {
+  const { atk: skinBonus } = sys_RirUzavSkin.getData(2)!;
   openSkinWindow();
-  const damageBefore = attackPower();
+  expect(attackPower()).toBe(pullDamage(bambooRod.Atk));
 
   unlockSecondSkin();
+  expect(save().RirUzavSkinNow).toBe(1);
+  expect(attackPower()).toBe(pullDamage(bambooRod.Atk, skinBonus));
+
   click('RirUzavSkinWindow/closeBtn');
   walkToWater();
   hookFish();
-
-  const strongerDamage = pullDamage(bambooRod.Atk, sys_RirUzavSkin.getData(2)!.atk);
-  expect(damageBefore).toBe(pullDamage(bambooRod.Atk));
-  expect(attackPower()).toBe(strongerDamage);
-  expect(fishHpBar().max - fishHpBar().value).toBe(strongerDamage);
+  expect(fishHpBar().max - fishHpBar().value).toBe(attackPower());
 });
 
 // ---- Tables
 
 test('all pictures, maps and figures that the tables name exist', () => {
+  // The player rides to this island, so the list of maps for the car has no picture of it.
+  const mapsForCar = sys_RirUzavMap.getArr().filter(({ ID }) => ID !== SERPENT_ISLAND_ID);
   const pictureNames = [
     ...sys_RirUzav.getArr().map(({ ID }) => `wp${ID}`),
     ...sys_RirUzavRod.getArr().map(({ Icon }) => Icon),
     ...sys_RirUzavSkill.getArr().flatMap(({ Icon, type }) => [Icon, `jn${type}`]),
     ...sys_RirUzavSkin.getArr().map(({ ID }) => `skin${ID}`),
     ...sys_RirUzavMap.getArr().map(({ ID }) => `Map${ID}`),
-    ...sys_RirUzavMap.getArr().flatMap(({ ID }) => (ID === SERPENT_ISLAND_ID ? [] : [`dt${ID}`])),
+    ...mapsForCar.map(({ ID }) => `dt${ID}`),
   ];
   const figurePaths = sys_RirUzavSkill.getArr().map(({ sk }) => `RirUzav/${sk}`);
 

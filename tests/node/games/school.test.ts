@@ -9,7 +9,7 @@ import { GameData } from '#savedata/GameData';
 import { middleOf } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, runUntilPressable } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
@@ -25,8 +25,11 @@ import { game, handAction, map, monsters, player, walkTo } from './schoolHero.ts
 
 const [D_KEY, J_KEY] = [68, 74];
 const MAP = { home: 'HomeMap', hallway: 'HallWayMap', classroom: 'JsMap', toilets: 'CsMap' } as const;
+const HOME_START_X = 300;
 const SCHOOL_GATE_X = 930;
-/** The hallway has doors to the toilets, which is the room `Cs1`, and two doors to the first classroom. */
+/** Names of rooms in the data of a night. */
+const [TOILETS, CLASSROOM] = ['Cs1', 'Js1'] as const;
+/** The hallway has one door to the toilets and two doors to the classroom. */
 const TOILETS_DOOR_X = 500;
 const CLASSROOM_DOORS_X = { left: 960, right: 1440 } as const;
 /** Distance of a door from the end of a room. */
@@ -79,7 +82,7 @@ function leaveToiletsAndReturn(): void {
   expect(map().name).toBe(MAP.toilets);
 }
 
-/** Starts a night with a task and returns its data. */
+/** Starts a night and returns its data. Only the rooms with diary pages have containers and monsters. */
 function startNight(task: 'anomalies' | 'diary'): SchoolRun {
   walkToAndUseHand(SCHOOL_GATE_X);
   click(`SchoolModeWindow/${task === 'anomalies' ? 'mode0Btn' : 'mode1Btn'}`);
@@ -102,13 +105,13 @@ test('the guide leads a new player to buy a gun, equip it and enter the school',
   expect(hintText()).toContain('商店');
 
   click('SchoolGameWnd/shopBtn');
-  click('ShopWnd/gunList/强光手枪');
+  click(`ShopWnd/gunList/${pistol.Name}`);
   click('GoodsWnd/buyBtn');
   click('ShopWnd/closeBtn');
   expect(save().SchoolCoin).toBe(INITIAL_COINS - pistol.Price);
   expect(hintText()).toContain('背包');
 
-  openBagItem('强光手枪');
+  openBagItem(pistol);
   click('GoodsWnd/useBtn');
   click('SchoolGoodsBoxWindow/closeBtn');
   expect(save().SchoolGun).toBe(pistol.ID);
@@ -120,37 +123,51 @@ test('the guide leads a new player to buy a gun, equip it and enter the school',
   expect(topWindowName()).toBe('SchoolModeWindow');
 });
 
+/** Parts of the texts with which the guide leads through a night. */
+const HINT = {
+  enterRooms: '进房间找日记',
+  searchContainers: '发光',
+  goToNextRoom: '去下一间',
+  handInTask: '去交任务',
+} as const;
+
+/** Puts goods into the first container of the toilets, and empties the others. */
+function fillContainer(run: SchoolRun, ...goods: { id: number; num: number }[]): void {
+  run.GoodsData[TOILETS] = [goods, [], [], []];
+}
+
 /** Makes all rooms count as visited. */
 function visitAllRooms(run: SchoolRun): void {
   const [anyMap] = sys_SchoolMap.getArr();
   for (const room in run.Monster) run.Room[room] ??= anyMap!;
 }
 
-test('the guide sends the player home when all rooms have been searched', () => {
+test('the guide leads the player to the containers of a room, then to the next room, and finally home', () => {
   const run = startNight('diary');
-  for (const room in run.Monster) run.Monster[room] = [];
+  run.Monster[TOILETS] = [];
   walkToAndUseHand(TOILETS_DOOR_X);
-  run.GoodsData.Cs1 = [[{ id: bell.ID, num: 3 }], [], [], []];
-  expect(hintText()).toContain('发光');
+  fillContainer(run, { id: bell.ID, num: 3 });
+  expect(hintText()).toContain(HINT.searchContainers);
 
   walkToAndUseHand(CONTAINER_X);
   click('SchoolGoodsBoxWindow/closeBtn');
-  expect(hintText()).toContain('去下一间');
+  expect(hintText()).toContain(HINT.goToNextRoom);
 
   visitAllRooms(run);
-  expect(hintText()).toContain('去交任务');
+  expect(hintText()).toContain(HINT.handInTask);
 });
 
-test('the guide does not send an unarmed player to a room with monsters', () => {
+test('the guide sends a player without a gun only to rooms without monsters', () => {
   const run = startNight('diary');
   visitAllRooms(run);
-  run.GoodsData.Js1 = [[DIARY_PAGE]];
+  // There are diary pages only in the classroom.
+  run.GoodsData[CLASSROOM] = [[DIARY_PAGE]];
 
-  run.Monster.Js1 = [];
-  expect(hintText()).toContain('进房间找日记');
+  run.Monster[CLASSROOM] = [];
+  expect(hintText()).toContain(HINT.enterRooms);
 
-  run.Monster.Js1 = [ghost!];
-  expect(hintText()).toContain('去交任务');
+  run.Monster[CLASSROOM] = [ghost!];
+  expect(hintText()).toContain(HINT.handInTask);
 });
 
 // ---- Rooms and anomalies
@@ -180,30 +197,29 @@ test("both doors of a classroom show a check mark after the player's visit", () 
   const checkedDoors = map()
     .childrenOf(Component)
     .filter((door) => door.getChild('done')?.visible);
-  expect(checkedDoors.map(({ name }) => name)).toEqual(['door_Js_1_1', 'door_Js_1_2']);
+  const classroomDoors = ['door_Js_1_1', 'door_Js_1_2'];
+  expect(checkedDoors.map(({ name }) => name)).toEqual(classroomDoors);
 });
 
-test('the player can mark at most two anomalies in each visited room', () => {
+test('the player can mark two anomalies in each of the six rooms, but only after a visit', () => {
   const run = startNight('anomalies');
-  const rooms = Object.keys(run.Abnormal);
-  expect(rooms).toHaveLength(6);
+  expect(Object.keys(run.Abnormal)).toHaveLength(6);
   click('SchoolGameWnd/backBtn');
-  const canMarkBeforeVisit = driver.find('SchoolRoomListWindow/ycBtn2')?.touchable;
+  runUntilPressable('SchoolRoomListWindow/goOnBtn');
+  expect(driver.find('SchoolRoomListWindow/ycBtn2')?.touchable).toBe(false);
   click('SchoolRoomListWindow/goOnBtn');
 
   walkToAndUseHand(TOILETS_DOOR_X);
   click('SchoolGameWnd/backBtn');
   for (const anomaly of [2, 3, 5]) click(`SchoolRoomListWindow/ycBtn${anomaly}`);
-
-  const [firstRoom = ''] = rooms;
-  expect(canMarkBeforeVisit).toBe(false);
-  expect(run.TaskData[firstRoom]).toEqual([2, 3]);
+  expect(run.TaskData[TOILETS]).toEqual([2, 3]);
 });
 
-test('the player is paid for each correct mark, and once more after a video', () => {
+test('the player is paid for an anomaly that they have marked, and once more after a video', () => {
   const run = startNight('anomalies');
-  run.Abnormal.Cs1 = [2, 5];
-  run.TaskData.Cs1 = [2, 3];
+  const [markedAnomaly, missedAnomaly, wrongMark] = [2, 5, 3];
+  run.Abnormal[TOILETS] = [markedAnomaly, missedAnomaly];
+  run.TaskData[TOILETS] = [markedAnomaly, wrongMark];
 
   click('SchoolGameWnd/backBtn');
   click('SchoolRoomListWindow/submitBtn');
@@ -217,21 +233,23 @@ test('the player is paid for each correct mark, and once more after a video', ()
 });
 
 test.each([
-  { task: 'correct marks', model: SchoolGameMode.GameMode0, pages: 0, expected: { found: 1, missed: 2 } },
-  { task: 'diary pages', model: SchoolGameMode.GameMode1, pages: 3, expected: { found: 3, missed: 2 } },
-])('the result window shows the reward for $task', ({ model, pages, expected }) => {
-  // The player has marked one of three anomalies correctly, and two others that don't exist.
-  const data = { Abnormal: { Cs0: [2, 5], Js1: [7] }, TaskData: { Cs0: [2, 7], Js1: [5] } };
+  ['rightly and wrongly marked anomalies', { model: SchoolGameMode.GameMode0, found: 1, missed: 2 }],
+  ['found and missing diary pages', { model: SchoolGameMode.GameMode1, found: 3, missed: 2 }],
+])('the result window shows the numbers of %s, and the reward', (_finds, { model, found, missed }) => {
+  const anomalies = { [TOILETS]: [2, 5], [CLASSROOM]: [7] };
+  // Only the first mark is right.
+  const marks = { [TOILETS]: [2, 7], [CLASSROOM]: [5] };
+  const diaryPages = { goodsNum: 3, maxNum: 5 };
 
-  const result = { data, model, goodsNum: pages, maxNum: 5 };
-  const { m_findTF, m_noFindTF, m_getCashTF } = WindowMgr.Instance.openWindow(
-    SchoolTaskResultWindow,
-    result,
-  ).view;
+  const { view } = WindowMgr.Instance.openWindow(SchoolTaskResultWindow, {
+    model,
+    data: { Abnormal: anomalies, TaskData: marks },
+    ...diaryPages,
+  });
 
-  expect(m_findTF.text).toBe(`${expected.found}`);
-  expect(m_noFindTF.text).toBe(`${expected.missed}`);
-  expect(m_getCashTF.text).toBe(`${expected.found * COINS_PER_FIND}`);
+  expect(view.m_findTF.text).toBe(`${found}`);
+  expect(view.m_noFindTF.text).toBe(`${missed}`);
+  expect(view.m_getCashTF.text).toBe(`${found * COINS_PER_FIND}`);
 });
 
 // ---- Diary pages and monsters
@@ -245,45 +263,47 @@ function fireRevolver(shots: number): void {
 test('dead monsters do not return during the same night', () => {
   EventBus.Send(EventNames.MVC_EQUIP, [revolver.ID]);
   const run = startNight('diary');
-  run.Monster.Cs1 = [ghost!];
+  run.Monster[TOILETS] = [ghost!];
   walkToAndUseHand(TOILETS_DOOR_X);
   monsters()[0]!.x = player().x + 100;
 
   fireRevolver(Math.ceil(ghost!.Hp / revolver.Atk!));
   expect(monsters()).toEqual([]);
-  expect(run.Monster.Cs1).toEqual([]);
+  expect(run.Monster[TOILETS]).toEqual([]);
 
   leaveToiletsAndReturn();
   expect(monsters()).toEqual([]);
 });
 
-test('an emptied container is still empty when the player returns to the room', () => {
-  const run = startNight('diary');
-  run.Monster.Cs1 = [];
-  walkToAndUseHand(TOILETS_DOOR_X);
-  const [container] = run.GoodsData.Cs1!;
-  container!.splice(0, container!.length, { ...DIARY_PAGE }, { id: bell.ID, num: 3 });
-
-  walkToAndUseHand(CONTAINER_X);
-  click('SchoolGoodsBoxWindow/boxList/日记残页');
+function takeFromContainer({ Name }: { Name: string }): void {
+  click(`SchoolGoodsBoxWindow/boxList/${Name}`);
   click('GoodsWnd/getBtn');
   runFor(200);
-  click('SchoolGoodsBoxWindow/boxList/铜铃铛');
-  click('GoodsWnd/getBtn');
-  // Diary pages are only counted. They are not in the bag.
+}
+
+test('the player can take everything from a container, and it stays empty', () => {
+  const run = startNight('diary');
+  run.Monster[TOILETS] = [];
+  walkToAndUseHand(TOILETS_DOOR_X);
+  fillContainer(run, { ...DIARY_PAGE }, { id: bell.ID, num: 3 });
+
+  walkToAndUseHand(CONTAINER_X);
+  takeFromContainer(goods(DIARY_PAGE.id));
+  takeFromContainer(bell);
+  expect(run.GoodsData[TOILETS]![0]).toEqual([]);
+  expect(bag(), 'diary pages are counted instead').toEqual([{ id: bell.ID, num: 3 }]);
   expect(run.m_getTaskGoodsNum).toBe(1);
-  expect(bag()).toEqual([{ id: bell.ID, num: 3 }]);
-  expect(container).toEqual([]);
 
   click('SchoolGoodsBoxWindow/closeBtn');
   leaveToiletsAndReturn();
-  expect(run.GoodsData.Cs1![0]).toEqual([]);
+  expect(run.GoodsData[TOILETS]![0]).toEqual([]);
 });
 
-test('containers in the school never hold more diary pages than the task requires', () => {
+test('a school with many containers has exactly as many diary pages as the task requires', () => {
   const run = new SchoolRun(SchoolGameMode.GameMode1, []);
 
-  const goodsInManyContainers = run.goodsIn('Cs0', 99).flat();
+  const containerCount = 99;
+  const goodsInManyContainers = run.goodsIn(TOILETS, containerCount).flat();
 
   const diaryPages = goodsInManyContainers.filter(({ id }) => id === DIARY_PAGE.id);
   expect(diaryPages).toHaveLength(run.missingDiaryPageCount);
@@ -292,7 +312,7 @@ test('containers in the school never hold more diary pages than the task require
 /** Starts a night, enters a room with a strong monster, and waits for its first attack. Returns the lost hit points. */
 function waitForFirstAttack(): number {
   const run = startNight('diary');
-  run.Monster.Cs1 = [bones!];
+  run.Monster[TOILETS] = [bones!];
   walkToAndUseHand(TOILETS_DOOR_X);
   for (let ms = 0; ms < 8000 && hp() === FULL_HP; ms += 10) runFor(10);
   return FULL_HP - hp();
@@ -319,21 +339,30 @@ test('monsters cannot hurt the player while the bag is open', () => {
   expect(hp()).toBe(hpBefore);
 });
 
-test('a defeated player can watch a video to go on, or go home', () => {
+/** Waits in a room with a monster until the player has no hit points left. */
+function loseFight(): void {
   waitForFirstAttack();
-  const timeToLoseMs = 15_000;
+  runUntilPressable('SchoolReLifeWindow/reLifeBtn');
+}
 
-  runFor(timeToLoseMs);
+test('a defeated player can watch a video to continue in the same room', () => {
+  loseFight();
+
   makeNextVideoLast(100);
   click('SchoolReLifeWindow/reLifeBtn');
   runFor(200);
-  expect(map().name).toBe(MAP.toilets);
-  expect(hp()).toBeGreaterThan(0.75 * FULL_HP);
 
-  runFor(timeToLoseMs);
+  expect(map().name).toBe(MAP.toilets);
+  // The monster may have attacked again since then.
+  expect(hp()).toBeGreaterThanOrEqual(FULL_HP - bones!.AtkValue);
+});
+
+test('a defeated player can go home without a reward, and starts the next night with full health', () => {
+  loseFight();
+
   click('SchoolReLifeWindow/closeBtn');
   expect(map().name).toBe(MAP.home);
-  expect(player().x).toBe(300);
+  expect(player().x).toBe(HOME_START_X);
   expect(save().SchoolCoin).toBe(INITIAL_COINS);
 
   startNight('anomalies');
@@ -343,13 +372,16 @@ test('a defeated player can watch a video to go on, or go home', () => {
 // ---- Bag and shop
 
 /** Opens the bag and taps one of its items. */
-function openBagItem(name: string): void {
+function openBagItem({ Name }: { Name: string }): void {
   click('SchoolGameWnd/bagBtn');
-  click(`SchoolGoodsBoxWindow/bagList/${name}`);
+  click(`SchoolGoodsBoxWindow/bagList/${Name}`);
 }
 
-/** Leaves one free slot in the bag. */
-function fillBagExceptLastSlot(): void {
+const selectOneLess = () => click('GoodsWnd/jianBtn');
+const selectOneMore = () => click('GoodsWnd/jiaBtn');
+
+/** Fills all slots of the bag but the last one with sportswear. */
+function addSportswearExceptInLastSlot(): void {
   for (let i = 0; i < BAG_SIZE - 1; i++) save().addSchoolBag(sportswear.ID, 1);
 }
 
@@ -364,10 +396,10 @@ test.each([
   ],
 ])('with a full bag, a gun %s', (_result, { revolverCount, expectedGun, expectedLastEntry }) => {
   save().SchoolGun = pistol.ID;
-  fillBagExceptLastSlot();
+  addSportswearExceptInLastSlot();
   save().addSchoolBag(revolver.ID, revolverCount);
 
-  openBagItem('双倍强光');
+  openBagItem(revolver);
   click('GoodsWnd/useBtn');
 
   expect(save().SchoolGun).toBe(expectedGun);
@@ -377,10 +409,10 @@ test.each([
 
 test('with a full bag, the player can still change clothes', () => {
   save().SchoolDress = raincoat.ID;
-  fillBagExceptLastSlot();
+  addSportswearExceptInLastSlot();
   save().addSchoolBag(revolver.ID, 1);
 
-  openBagItem('运动服');
+  openBagItem(sportswear);
   click('GoodsWnd/useBtn');
 
   expect(save().SchoolDress).toBe(sportswear.ID);
@@ -396,9 +428,10 @@ test('a player without coins can watch a video in the shop and then buy several 
   makeNextVideoLast(100);
   click('SchoolGameWnd/shopBtn');
   click('ShopWnd/drugTab');
-  click('ShopWnd/DrugList/热牛奶');
-  click('GoodsWnd/jiaBtn');
-  click('GoodsWnd/jiaBtn');
+  click(`ShopWnd/DrugList/${milk.Name}`);
+  // One piece is already selected.
+  selectOneMore();
+  selectOneMore();
 
   click('GoodsWnd/buyBtn');
   click('SchoolVideoCashWindow/videoBtn');
@@ -413,38 +446,29 @@ test('the player can drink several bottles of milk at once', () => {
   save().addSchoolBag(milk.ID, 3);
   game().m_gameUI.m_hpBar.value = 20;
 
-  openBagItem('热牛奶');
-  // The player starts with one bottle, can't choose fewer, and then adds another one.
-  click('GoodsWnd/jianBtn');
-  click('GoodsWnd/jiaBtn');
+  openBagItem(milk);
+  // One bottle is already selected, and the player can't choose fewer.
+  selectOneLess();
+  selectOneMore();
   click('GoodsWnd/useBtn');
 
   expect(hp()).toBe(20 + 2 * milk.Hp! * FULL_HP);
   expect(bag()).toEqual([{ id: milk.ID, num: 1 }]);
 });
 
-test('the player can sell some pieces of an item and keep the others', () => {
+test.each([
+  ['sell', 'at home', { button: 'sellBtn', reward: 2 * bell.Price }],
+  ['drop', 'in the school', { button: 'dqBtn', reward: 0 }],
+])('the player can %s two of three bells %s', (_action, place, { button, reward }) => {
   save().addSchoolBag(bell.ID, 3);
+  if (place === 'in the school') startNight('diary');
 
-  openBagItem('铜铃铛');
+  openBagItem(bell);
   // All three bells are selected at first.
-  click('GoodsWnd/jianBtn');
-  click('GoodsWnd/sellBtn');
+  selectOneLess();
+  click(`GoodsWnd/${button}`);
 
-  expect(save().SchoolCoin).toBe(INITIAL_COINS + 2 * bell.Price);
-  expect(bag()).toEqual([{ id: bell.ID, num: 1 }]);
-});
-
-test('in the school, the player can drop some pieces of an item and keep the others', () => {
-  save().addSchoolBag(bell.ID, 3);
-  startNight('diary');
-
-  openBagItem('铜铃铛');
-  // All three bells are selected at first.
-  click('GoodsWnd/jianBtn');
-  click('GoodsWnd/dqBtn');
-
-  expect(save().SchoolCoin).toBe(INITIAL_COINS);
+  expect(save().SchoolCoin).toBe(INITIAL_COINS + reward);
   expect(bag()).toEqual([{ id: bell.ID, num: 1 }]);
 });
 
@@ -465,29 +489,29 @@ test('the sound of footsteps stops when the player closes the game', () => {
 });
 
 test('no high wall is close to a door, a container or a place where the player starts', () => {
-  const [MIN_DISTANCE_PX, HIGH_WALL_PX, HOME_START_X] = [40, 100, 300];
-  /** Maps are wider than the widest screen. */
-  const MIN_MAP_WIDTH_PX = 1700;
+  const [minDistance, highWallHeight] = [40, 100];
+  const distanceToWall = (x: number, wall: DisplayObject) => Math.abs(x - middleOf(wall).x) - wall.width / 2;
 
   for (const { Res: mapName } of sys_SchoolMap.getArr()) {
     const map = UIHelper.getComp('GameSchool', mapName)!;
     const doorsAndContainers = [...map.childrenNamed('door'), ...map.childrenNamed('Goods')];
-    const placesX = [
-      HOME_START_X,
-      ROOM_DOOR_X,
-      map.width - ROOM_DOOR_X,
-      ...doorsAndContainers.map((part) => middleOf(part).x),
-    ];
-    const highWalls = map.childrenNamed('wall').filter(({ height }) => height > HIGH_WALL_PX);
-    const isCloseToWall = (x: number) =>
-      highWalls.some((wall) => Math.abs(x - middleOf(wall).x) - wall.width / 2 <= MIN_DISTANCE_PX);
+    const starts = [HOME_START_X, ROOM_DOOR_X, map.width - ROOM_DOOR_X];
+    const highWalls = map.childrenNamed('wall').filter(({ height }) => height > highWallHeight);
+    const isCloseToWall = (x: number) => highWalls.some((wall) => distanceToWall(x, wall) <= minDistance);
 
-    expect(placesX.filter(isCloseToWall), mapName).toEqual([]);
-    expect(map.width, mapName).toBeGreaterThanOrEqual(MIN_MAP_WIDTH_PX);
+    const positions = [...starts, ...doorsAndContainers.map((part) => middleOf(part).x)];
+    expect(positions.filter(isCloseToWall), mapName).toEqual([]);
   }
 });
 
-test('every room has four containers, and none of them is in front of a door', () => {
+test('all maps are wider than the widest screen', () => {
+  const widestScreen = 1700;
+  const maps = sys_SchoolMap.getArr().map(({ Res }) => UIHelper.getComp('GameSchool', Res)!);
+
+  expect(Math.min(...maps.map(({ width }) => width))).toBeGreaterThanOrEqual(widestScreen);
+});
+
+test('every room has its doors and four containers, none of which hides a door', () => {
   const roomRows = sys_SchoolMap.getArr().filter(({ Type }) => Type >= SchoolMapType.Cs);
   for (const { Res, Type } of roomRows) {
     const room = UIHelper.getComp('GameSchool', Res)!;
@@ -495,9 +519,10 @@ test('every room has four containers, and none of them is in front of a door', (
     const containers = room.childrenNamed('Goods');
     const isInFrontOfDoor = ({ x, width }: DisplayObject) =>
       doors.some((door) => middleOf(door).x >= x && middleOf(door).x <= x + width);
+    const isClassroom = Type === SchoolMapType.Js;
 
-    expect(containers).toHaveLength(4);
-    expect(doors).toHaveLength(Type === SchoolMapType.Js ? 2 : 1);
+    expect(containers, Res).toHaveLength(4);
+    expect(doors, Res).toHaveLength(isClassroom ? 2 : 1);
     expect(containers.filter(isInFrontOfDoor), Res).toEqual([]);
   }
 });

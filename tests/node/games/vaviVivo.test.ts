@@ -16,7 +16,7 @@ import figures from '../../../src/games/vaviVivo/content/figures.ts';
 import content from '../../../src/games/vaviVivo/content/vaviVivo.ts';
 import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
 import { FishLevelWnd } from '../../../src/games/vaviVivo/FishLevelWnd.ts';
-import { FightState, RodState } from '../../../src/games/vaviVivo/pond/states.ts';
+import { FightState, RodAction } from '../../../src/games/vaviVivo/pond/states.ts';
 import { BuyRodWnd } from '../../../src/games/vaviVivo/windows/BuyWnd.ts';
 import { ChangeRodWnd, ChangeRoleWnd } from '../../../src/games/vaviVivo/windows/ChangeWnd.ts';
 import { FishShopWnd } from '../../../src/games/vaviVivo/windows/FishShopWnd.ts';
@@ -34,7 +34,16 @@ const secondRod = sys_FishRod.getData(2)!;
 const firstSkill = sys_FishMethods.getData(1)!;
 /** At level 1, a fishing skill does 10 % more damage. */
 const FIRST_SKILL_HIT_DAMAGE = PULL_DAMAGE * firstSkill.Attribute * 1.1;
-const FIRST_SKILL_DAMAGE = Math.ceil(firstSkill.AtkTime / 200) * FIRST_SKILL_HIT_DAMAGE;
+/** One hit every 200 ms. */
+const FIRST_SKILL_HIT_COUNT = Math.ceil(firstSkill.AtkTime / 200);
+const FIRST_SKILL_DAMAGE = FIRST_SKILL_HIT_COUNT * FIRST_SKILL_HIT_DAMAGE;
+/** Hooking a fish is also the first pull. */
+const HOOKED_FISH_HP = HEAVY_FISH_HP - PULL_DAMAGE;
+/** Heavier than any fish in the first ponds, so a catch isn't announced as a new record. */
+const UNBEATABLE_RECORD = 5000;
+/** A fish that nobody pulls has escaped after this time. */
+const ESCAPE_MS = 15_000;
+const secondRole = sys_FishRole.getData(2)!;
 
 const gameData = () => GameData.inst;
 const openWindowNames = () =>
@@ -42,7 +51,7 @@ const openWindowNames = () =>
 const frontWindowName = () => openWindowNames().at(-1);
 const pondView = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd)!.view;
 const gameUI = () => pondView().m_gameUI;
-const rodState = (): RodState => gameUI().m_ganBtn.m_type.selectedIndex;
+const nextRodAction = (): RodAction => gameUI().m_ganBtn.m_type.selectedIndex;
 const fightState = (): FightState => gameUI().m_type.selectedIndex;
 const fishHp = () => gameUI().m_fishBar.value;
 const fishX = () => pondView().m_player.m_yuer.x;
@@ -57,7 +66,7 @@ beforeEach(() => {
 function castUntilBite(): void {
   click(ROD_BUTTON);
   runFor(2000);
-  expect(rodState()).toBe(RodState.Hook);
+  expect(nextRodAction()).toBe(RodAction.Hook);
 }
 
 /** Hooks a fish that a new player can't defeat. This takes the first pull. */
@@ -97,10 +106,20 @@ function catchFish(): number {
   return weight;
 }
 
-/** Taps a row of a list after the window has finished opening. */
-function tapRowOfNewWindow(list: List, i: number): void {
+/** Taps the second row of a list after the window has finished opening. */
+function tapSecondRow(list: List): void {
   runFor(500);
-  tapAt(list.rowAt(i)!.middleIn(stage));
+  tapAt(list.rowAt(1)!.middleIn(stage));
+}
+
+/** Buys the second rod or character in the shop. */
+function buySecond(kind: 'Rod' | 'Role'): void {
+  click('FishingGameWnd/shopBtn');
+  const { m_rodList, m_roleList } = WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view;
+  tapSecondRow(kind === 'Rod' ? m_rodList : m_roleList);
+  click(`Buy${kind}Wnd/buyBtn`);
+  click(`Buy${kind}Wnd/okBtn`);
+  click('FishShopWnd/closeBtn');
 }
 
 function tapKey(key: number): void {
@@ -121,43 +140,42 @@ test("the tutorial's hand disappears after the first catch", () => {
   expect(gameUI().m_hand.visible).toBe(false);
 });
 
-test('the player keeps the coins and power from a catch when the page is reloaded', () => {
+test('the player keeps the coins, the record and the power from a catch when the page is reloaded', () => {
+  const WEIGHT_PER_POWER = 2000;
   const powerBefore = gameData().ATK;
   const weight = catchFish();
 
-  // Reads the stored data again, as after a reload.
-  gameData().init();
+  const readStoredData = () => gameData().init();
+  readStoredData();
 
   const { fishCoin: coins, maxWeight: record, ATK: power } = gameData();
   expect({ coins, record, power }).toEqual({
     coins: weight,
     record: weight,
-    power: powerBefore + weight / 2000,
+    power: powerBefore + weight / WEIGHT_PER_POWER,
   });
 });
 
 test('a new record is announced after the result of the catch', () => {
-  catchFish();
+  const weight = catchFish();
 
   click('FishCatchResultWnd/okBtn');
   runFor(300);
 
   expect(openWindowNames()).toContain('FishRecordWnd');
-  expect(rodState()).toBe(RodState.Cast);
+  expect(gameData().maxWeight).toBe(weight);
 });
 
 test('the keys do not cast the line while the result of a catch is open', () => {
-  const weight = catchFish();
+  catchFish();
 
   tapKey(J);
   tapKey(K);
   runFor(3000);
-  expect(rodState()).toBe(RodState.Cast);
-  expect(fightState()).toBe(FightState.None);
 
-  click('FishCatchResultWnd/okBtn');
-  runFor(300);
-  expect(gameData().maxWeight).toBe(weight);
+  // The line hasn't been cast, so this is still the next action.
+  expect(nextRodAction()).toBe(RodAction.Cast);
+  expect(fightState()).toBe(FightState.None);
 });
 
 test('the player can watch a video to get fifty times the coins for a catch', () => {
@@ -170,15 +188,18 @@ test('the player can watch a video to get fifty times the coins for a catch', ()
   expect(openWindowNames()).not.toContain('FishCatchResultWnd');
 });
 
-test('the player gets no fish when reeling in before the bite', () => {
+test('no fish bites after the player has reeled in the line', () => {
   const { m_showYx: lineVisibility } = pondView().m_player;
-  click(ROD_BUTTON);
+  const castLine = () => click(ROD_BUTTON);
+  const reelIn = () => click(ROD_BUTTON);
+  castLine();
   runFor(900);
 
-  click(ROD_BUTTON);
+  reelIn();
   runFor(3000);
 
-  expect(rodState()).toBe(RodState.Cast);
+  // After a bite, the next action would be to hook the fish.
+  expect(nextRodAction()).toBe(RodAction.Cast);
   expect(lineVisibility.selectedPage).toBe('hidden');
 });
 
@@ -188,35 +209,37 @@ test('a fishing skill hits the fish several times', () => {
   click(FIRST_SKILL_BUTTON);
   runFor(firstSkill.AtkTime + 100);
 
-  expect(fishHp()).toBeCloseTo(HEAVY_FISH_HP - PULL_DAMAGE - FIRST_SKILL_DAMAGE);
+  expect(fishHp()).toBeCloseTo(HOOKED_FISH_HP - FIRST_SKILL_HIT_COUNT * FIRST_SKILL_HIT_DAMAGE);
 });
 
-test('a fish escapes if the player stops pulling', () => {
+test('a hooked fish escapes if the player does not pull the line', () => {
+  const isFloatDipping = () => pondView().m_player.m_yuer.m_dips.playing;
   hookHeavyFish();
+  expect(isFloatDipping()).toBe(true);
 
-  runFor(15_000);
+  runFor(ESCAPE_MS);
 
-  expect(rodState()).toBe(RodState.Cast);
+  expect(nextRodAction()).toBe(RodAction.Cast);
   expect(fightState()).toBe(FightState.None);
   expect(gameData().fishCoin).toBe(0);
-  expect(pondView().m_player.m_yuer.m_dips.playing).toBe(false);
+  expect(isFloatDipping()).toBe(false);
 });
 
 test('the player can use a fishing skill again after a fish has escaped', () => {
-  const { m_methodList: skillButtons } = gameUI();
+  const areSkillsAvailable = () => gameUI().m_methodList.alpha === 1;
   hookHeavyFish();
   click(FIRST_SKILL_BUTTON);
   runFor(firstSkill.AtkTime + 100);
-  expect(skillButtons.alpha).toBeLessThan(1);
+  expect(areSkillsAvailable()).toBe(false);
 
-  // The fish escapes, and the player hooks another one.
-  runFor(15_000);
+  runFor(ESCAPE_MS);
   hookHeavyFish();
-  expect(skillButtons.alpha).toBe(1);
+  expect(areSkillsAvailable()).toBe(true);
 
   click(FIRST_SKILL_BUTTON);
-  runFor(300);
-  expect(fishHp()).toBeCloseTo(HEAVY_FISH_HP - PULL_DAMAGE - FIRST_SKILL_HIT_DAMAGE);
+  const untilFirstHitMs = 300;
+  runFor(untilFirstHitMs);
+  expect(fishHp()).toBeCloseTo(HOOKED_FISH_HP - FIRST_SKILL_HIT_DAMAGE);
 });
 
 test('ten pulls bring the fish nearer and allow a button combo', () => {
@@ -317,19 +340,16 @@ test('a player with too few coins for a fishing rod can get 50,000 for a video',
 
 test('the player does more damage with a better fishing rod', () => {
   gameData().fishCoin = secondRod.Coin;
-  click('FishingGameWnd/shopBtn');
-  tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_rodList, 1);
-  click('BuyRodWnd/buyBtn');
-  click('BuyRodWnd/okBtn');
-  click('FishShopWnd/closeBtn');
+  buySecond('Rod');
 
   click('FishingGameWnd/changeBtn');
-  tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(ChangeRodWnd)!.view.m_list, 1);
+  tapSecondRow(WindowMgr.Instance.getOpenWindow(ChangeRodWnd)!.view.m_list);
   click('ChangeRodWnd/backBtn');
   runFor(300);
 
   hookHeavyFish();
-  expect(fishHp()).toBeCloseTo(HEAVY_FISH_HP - PULL_DAMAGE * (1 + secondRod.Power));
+  const damage = HEAVY_FISH_HP - fishHp();
+  expect(damage).toBeCloseTo(PULL_DAMAGE * (1 + secondRod.Power));
 });
 
 test('the player can pay coins to improve a fishing skill', () => {
@@ -350,19 +370,27 @@ test('the player can pay coins to learn the special fishing skill', () => {
   gameData().fishCoin = specialSkill.Coin;
 
   click('FishingGameWnd/methodsBtn');
-  click('FishMethodsWnd/specialBtn');
-  click('FishMethodsWnd/list/MethodNumber');
+  const showSpecialSkills = 'FishMethodsWnd/specialBtn';
+  click(showSpecialSkills);
+  const firstSkillInList = 'FishMethodsWnd/list/MethodNumber';
+  click(firstSkillInList);
   click('FishMethodsWnd/studyBtn');
 
   expect(gameData().getMethodsLevel(specialSkill.ID)).toBe(1);
-  expect(gameData().getMethodsLevel(firstSkill.ID)).toBe(1);
   expect(gameData().fishCoin).toBe(0);
+  // The skill that was selected before hasn't been improved.
+  expect(gameData().getMethodsLevel(firstSkill.ID)).toBe(1);
 });
 
 test.each([
-  { situation: 'can pay for a second rod', heldRod: 1, boughtRods: [], openedWindow: 'FishShopWnd' },
+  { situation: 'can pay for the second rod', heldRod: 1, boughtRods: [], openedWindow: 'FishShopWnd' },
   { situation: 'owns a better rod', heldRod: 1, boughtRods: [4], openedWindow: 'ChangeRodWnd' },
-  { situation: 'owns a better second rod', heldRod: 2, boughtRods: [2, 4], openedWindow: 'ChangeRodWnd' },
+  {
+    situation: 'holds the second rod, but owns a better one',
+    heldRod: 2,
+    boughtRods: [2, 4],
+    openedWindow: 'ChangeRodWnd',
+  },
 ])(
   "the tutorial's hand leads to $openedWindow when the player $situation",
   ({ heldRod, boughtRods, openedWindow }) => {
@@ -384,17 +412,13 @@ test('the player gets stronger by selecting a character from the shop', () => {
   const { m_who: portrait } = gameUI().m_tug;
   const shownPower = () => Number(gameUI().m_info.m_power.text);
   const [portraitBefore, powerBefore] = [portrait.icon, shownPower()];
-  gameData().fishCoin = sys_FishRole.getData(2)!.Coin;
-
-  click('FishingGameWnd/shopBtn');
-  tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_roleList, 1);
-  click('BuyRoleWnd/buyBtn');
-  click('BuyRoleWnd/okBtn');
-  click('FishShopWnd/closeBtn');
+  gameData().fishCoin = secondRole.Coin;
+  buySecond('Role');
   expect(gameData().fishCoin).toBe(0);
 
   click('FishingGameWnd/roleBtn');
-  tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(ChangeRoleWnd)!.view.m_list, 1);
+  tapSecondRow(WindowMgr.Instance.getOpenWindow(ChangeRoleWnd)!.view.m_list);
+
   expect(portrait.icon).not.toBe(portraitBefore);
   expect(shownPower()).toBeGreaterThan(powerBefore);
 });
@@ -402,12 +426,13 @@ test('the player gets stronger by selecting a character from the shop', () => {
 test('the player can go to a new pond as soon as it is announced', () => {
   const newPond = sys_FishMap.getData(2)!;
   gameData().ATK = newPond.Power + 0.01;
-  // With this record, the catch isn't announced as a new one.
-  gameData().maxWeight = 5000;
-  // The game reads the player's power when they enter a pond.
-  goHome();
-  click('FishLevelWnd/okBtn');
-  runFor(200);
+  gameData().maxWeight = UNBEATABLE_RECORD;
+  const enterPondWithNewPower = () => {
+    goHome();
+    click('FishLevelWnd/okBtn');
+    runFor(200);
+  };
+  enterPondWithNewPower();
 
   catchFish();
   click('FishCatchResultWnd/okBtn');
@@ -416,12 +441,14 @@ test('the player can go to a new pond as soon as it is announced', () => {
 
   expect(WindowMgr.Instance.getOpenWindow(FishingGameWnd)!.uiOpenData?.ID).toBe(newPond.ID);
   expect(pondView().m_bg.m_mapIndex.selectedIndex).toBe(newPond.MapId);
+  // The list of ponds stays open behind the pond.
   expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
 });
 
 test('the game does not announce the current pond as a new pond', () => {
-  // With this record, the catch isn't announced as a new one.
-  gameData().maxWeight = 5000;
+  // A pond is announced when the player has exactly its power, as new players have at the first pond.
+  expect(Math.floor(gameData().ATK)).toBe(sys_FishMap.getData(1)!.Power);
+  gameData().maxWeight = UNBEATABLE_RECORD;
   catchFish();
 
   click('FishCatchResultWnd/okBtn');
@@ -430,7 +457,7 @@ test('the game does not announce the current pond as a new pond', () => {
   expect(frontWindowName()).toBe('FishingGameWnd');
 });
 
-test('the key for reeling in closes the result window only after a delay', () => {
+test('the key for pulling closes the result of a catch only after a delay', () => {
   catchFish();
 
   tapKey(J);
@@ -439,15 +466,18 @@ test('the key for reeling in closes the result window only after a delay', () =>
   runFor(1000);
   input.keyDown(J);
   runFor(300);
+  expect(openWindowNames()).not.toContain('FishCatchResultWnd');
+  // The same press doesn't close the next window.
   expect(frontWindowName()).toBe('FishRecordWnd');
 });
 
 test.each([
   { power: 2001.5, text: '2001' },
   { power: 2.5, text: '2.5' },
-])('a power of $power is shown as $text', ({ power, text }) => {
+])('a power of $power is shown as $text, because only five characters fit', ({ power, text }) => {
   gameData().ATK = power;
 
+  // A new rod can change the power, so the game shows it again.
   EventBus.Send(EventNames.MVC_GET_ROD);
 
   expect(gameUI().m_info.m_power.text).toBe(text);

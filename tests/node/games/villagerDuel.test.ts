@@ -21,9 +21,8 @@ import { SkillId } from '../../../src/games/cardsAndDuel/villagerDuel/SkillId.ts
 import { VillagerGameWnd } from '../../../src/games/cardsAndDuel/villagerDuel/VillagerGameWnd.ts';
 import '../../../src/games/cardsAndDuel/launch.ts';
 
-const SMITH = 0;
-const HUNTER = 2;
-const CHICK = 6;
+const [SMITH, HUNTER, CHICK] = [0, 2, 6];
+const VILLAGER_IDS = [0, 1, 2, 3, 4, 5, 6];
 const DEADLY_DAMAGE = 9999;
 /** The result window opens after this time. */
 const RESULT_DELAY_MS = 1300;
@@ -49,6 +48,9 @@ type StartedDuel = ReturnType<typeof startDuel>;
 /** Moves the opponent to this distance from the player. */
 const placeEnemy = ({ player, enemy }: StartedDuel, dx: number, dy = 0) =>
   enemy.owner.moveTo(player.X + dx, player.Y + dy);
+/** Starts a skill with its centre at this point, directed to the right, as if a fighter had used it there. */
+const startSkillAt = ({ x, y }: PointData, skillId: SkillId, attacker: Camp, isAttackerGiant = false) =>
+  EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [skillId, 0, x, y, attacker, isAttackerGiant]);
 const damageDealt = ({ hud }: StartedDuel) => hud.m_enemyHpBar.max - hud.m_enemyHpBar.value;
 const damageOf = (skillId: SkillId) => TableMgr.inst.sys_roleVillagerSkill.getData(skillId)!.Atk;
 const currentResult = () => WindowMgr.Instance.getOpenWindow(GameResultWnd)?.uiOpenData?.win;
@@ -84,30 +86,29 @@ function defeatWeakenedEnemy(duel: StartedDuel): void {
   runFor(RESULT_DELAY_MS);
 }
 
-test('every villager can use all its skills and win a duel', () => {
-  for (let roleId = 0; roleId <= CHICK; roleId++) {
-    const duel = startDuel(roleId);
+test.each(VILLAGER_IDS)('villager %i can use all its skills, win a duel and go home', (roleId) => {
+  const duel = startDuel(roleId);
 
-    useAllSkills(duel);
-    expect(damageDealt(duel)).toBeGreaterThan(0);
+  useAllSkills(duel);
+  expect(damageDealt(duel)).toBeGreaterThan(0);
 
-    defeatWeakenedEnemy(duel);
-    expect(currentResult()).toBe(FightEnding.DuelWon);
+  defeatWeakenedEnemy(duel);
+  expect(currentResult()).toBe(FightEnding.DuelWon);
 
-    click('GameResultWnd/homeBtn');
-    runFor(500);
-    expect(WindowMgr.Instance.getOpenWindow(VillagerGameWnd)).toBeUndefined();
-  }
+  click('GameResultWnd/homeBtn');
+  runFor(500);
+  expect(WindowMgr.Instance.getOpenWindow(VillagerGameWnd)).toBeUndefined();
 });
 
-test('a skill goes in the direction in which the player drags its button', () => {
+test('an arrow shows the direction in which the player drags a skill button, and the skill goes there', () => {
   const duel = startDuel(HUNTER);
   const { m_jt: aimArrow } = duel.player.owner;
   const { m_Cpoint: aimKnob } = duel.hud.m_skill1Btn;
-  placeEnemy(duel, 0, 400);
+  const [FAR_BELOW, DOWN] = [400, 60];
+  placeEnemy(duel, 0, FAR_BELOW);
 
   press('VillagerGameWnd/gameUI/skill1Btn');
-  drag(0, 60);
+  drag(0, DOWN);
   expect({ arrow: aimArrow.visible, knob: aimKnob.selectedPage }).toEqual({ arrow: true, knob: 'on' });
 
   liftFinger();
@@ -164,44 +165,48 @@ test('a fighter who throws a hook is pulled to the opponent', () => {
   expect(duel.player.X).toBeGreaterThan(startX + 300);
 });
 
-test("the tutorial's hand points to a new skill immediately, and to a known one after a delay", () => {
-  /** Attacks, and returns the skill at which the hand points then. */
-  const recommendedSkill = (duel: StartedDuel) => {
-    placeEnemy(duel, 100);
-    click('VillagerGameWnd/gameUI/atkBtn');
-    runFor(250);
-    const { m_hand, m_skill1Btn, m_skill2Btn } = duel.hud;
-    const isPointedAt = ({ x, y }: PointData) =>
-      m_hand.visible && Math.hypot(x - m_hand.x, y - m_hand.y) < 60;
-    return [m_skill1Btn, m_skill2Btn].find(isPointedAt)?.name;
-  };
+/** Attacks a close opponent with the weapon. Returns the skill button to which the tutorial's hand then points. */
+function attackAndFindHint(duel: StartedDuel): string | undefined {
+  placeEnemy(duel, 100);
+  click('VillagerGameWnd/gameUI/atkBtn');
+  runFor(250);
+  const { m_hand, m_skill1Btn, m_skill2Btn } = duel.hud;
+  const isPointedAt = ({ x, y }: PointData) => m_hand.visible && Math.hypot(x - m_hand.x, y - m_hand.y) < 60;
+  return [m_skill1Btn, m_skill2Btn].find(isPointedAt)?.name;
+}
 
+test("the tutorial's hand points to a new skill immediately, and to a known one after a delay", () => {
   const firstDuel = startDuel(HUNTER);
-  expect(recommendedSkill(firstDuel)).toBe('skill1Btn');
+  expect(attackAndFindHint(firstDuel)).toBe('skill1Btn');
   click('VillagerGameWnd/gameUI/skill1Btn');
-  expect(recommendedSkill(firstDuel)).toBe('skill2Btn');
+  expect(attackAndFindHint(firstDuel)).toBe('skill2Btn');
   click('VillagerGameWnd/gameUI/skill2Btn');
 
+  // From now on, the player knows both skills.
   EventBus.Send(EventNames.MVC_REGAME);
   const secondDuel = startDuel(HUNTER);
-  expect(recommendedSkill(secondDuel)).toBeUndefined();
+  expect(attackAndFindHint(secondDuel)).toBeUndefined();
   runFor(4000);
-  expect(recommendedSkill(secondDuel)).toBe('skill1Btn');
+  expect(attackAndFindHint(secondDuel)).toBe('skill1Btn');
 });
 
-test('a standing opponent always faces the player', () => {
+test('an opponent turns to the player, from the side on which the opponent is drawn', () => {
   const duel = startDuel(HUNTER, { isEnemyPassive: false });
   const [figure] = duel.enemy.owner.childrenOf(VillagerFigure);
-  const facingAt = (dx: number, dy: number) => {
-    placeEnemy(duel, dx, dy);
+  const facingSide = () => {
     runFor(200);
     return figure!.scaleX > 0 ? 'right' : 'left';
   };
 
-  expect(facingAt(-100, 0)).toBe('right');
-  expect(facingAt(100, 0)).toBe('left');
-  // Opponents aren't drawn in front of the player. This one stands slightly to the left, but is drawn on the right.
-  expect(facingAt(-2, 60)).toBe('left');
+  placeEnemy(duel, -100);
+  expect(facingSide()).toBe('right');
+  placeEnemy(duel, 100);
+  expect(facingSide()).toBe('left');
+
+  // An opponent who has only just passed the player is still drawn on the old side.
+  placeEnemy(duel, -2, 60);
+  expect(duel.enemy.owner.drawnX).toBeGreaterThan(duel.player.X);
+  expect(facingSide()).toBe('left');
 });
 
 test('the dogs of a giant bite three times with 50 % more damage', () => {
@@ -209,7 +214,7 @@ test('the dogs of a giant bite three times with 50 % more damage', () => {
   const { X, Y, Height } = duel.enemy;
   const isGiant = true;
 
-  EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [SkillId.DogPack, 0, X, Y - Height / 2, Camp.My, isGiant]);
+  startSkillAt({ x: X, y: Y - Height / 2 }, SkillId.DogPack, Camp.My, isGiant);
   runFor(3000);
 
   const damagePerBite = Math.floor(damageOf(SkillId.DogPack) * 1.5);
@@ -270,30 +275,31 @@ test.each([
   ['key', () => input.keyDown(K), () => input.keyUp(K)],
 ])('the player throws eggs only while holding the %s', (_what, hold, release) => {
   const { hud } = startDuel(CHICK);
-  const eggCount = () => Number(hud.m_eggNumTF.text);
+  const eggsInStock = () => Number(hud.m_eggNumTF.text);
 
   hold();
   runFor(6000);
   release();
-  const eggsLeft = eggCount();
-  // The player gets a new egg every second, so one can be left.
+  const eggsLeft = eggsInStock();
+  // The player has thrown all 16 eggs, but gets a new one every second, so one can be left.
   expect([0, 1]).toContain(eggsLeft);
 
+  // Two new eggs, and none of them is thrown.
   runFor(2100);
-  expect(eggCount()).toBe(eggsLeft + 2);
+  expect(eggsInStock()).toBe(eggsLeft + 2);
 });
 
-test('a player who does nothing loses the duel', () => {
+test('a player who does nothing loses the duel, but is never pushed away', () => {
   const { hud, player } = startDuel(HUNTER, { isEnemyPassive: false });
   const { X, Y } = player;
 
   for (let seconds = 0; seconds < 600 && !currentResult(); seconds++) runFor(1000);
 
   expect({ result: currentResult(), hp: hud.m_hpBar.value }).toEqual({ result: FightEnding.DuelLost, hp: 0 });
-  expect({ X: player.X, Y: player.Y }, 'position, which the opponent must not change').toEqual({ X, Y });
+  expect({ X: player.X, Y: player.Y }).toEqual({ X, Y });
 });
 
-test('the player can start a new duel after a defeat', () => {
+test('after a defeat, the player can start a new duel, which keeps nothing of the old one', () => {
   const { view, hud, player } = startDuel(HUNTER);
   const { length: scriptCount } = hud.m_skill1Btn.scripts;
   player.beAtk(DEADLY_DAMAGE, SkillId.WeaponAttack);
@@ -303,19 +309,21 @@ test('the player can start a new duel after a defeat', () => {
 
   expect(view.m_map.childrenOf(PlayerF)).toHaveLength(2);
   expect(hud.m_hpBar.value).toBe(hud.m_hpBar.max);
-  expect(hud.m_skill1Btn.scripts, 'scripts without those of the previous duel').toHaveLength(scriptCount);
+  expect(hud.m_skill1Btn.scripts).toHaveLength(scriptCount);
 });
 
 test('the player can follow and hit the opponent with the keyboard', () => {
   const { hud, player, enemy } = startDuel(HUNTER, { isEnemyPassive: false });
+  // The opponent's random decisions are the same in every run.
   driver.seed(1);
   const [W, A, S, D, J] = [87, 65, 83, 68, 74];
+  const WEAPON_RANGE_PX = { x: 60, y: 30 };
 
   const isUnhurt = () => hud.m_enemyHpBar.value === hud.m_enemyHpBar.max;
   for (let step = 0; step < 100 && isUnhurt(); step++) {
     const [dx, dy] = [enemy.X - player.X, enemy.Y - player.Y];
-    if (Math.abs(dx) > 60) input.keyDown(dx > 0 ? D : A);
-    if (Math.abs(dy) > 30) input.keyDown(dy > 0 ? S : W);
+    if (Math.abs(dx) > WEAPON_RANGE_PX.x) input.keyDown(dx > 0 ? D : A);
+    if (Math.abs(dy) > WEAPON_RANGE_PX.y) input.keyDown(dy > 0 ? S : W);
     runFor(250);
     input.releaseAll();
     input.keyDown(J);
@@ -325,9 +333,10 @@ test('the player can follow and hit the opponent with the keyboard', () => {
   expect(isUnhurt()).toBe(false);
 });
 
-test('the player continues the duel with full health after a revival', () => {
+test('after a revival, the player has full health, but the opponent is still wounded', () => {
   const duel = startDuel(HUNTER);
-  duel.enemy.beAtk(100, SkillId.WeaponAttack);
+  const earlierDamage = 100;
+  duel.enemy.beAtk(earlierDamage, SkillId.WeaponAttack);
   duel.player.beAtk(DEADLY_DAMAGE, SkillId.WeaponAttack);
   runFor(RESULT_DELAY_MS);
   expect(currentResult()).toBe(FightEnding.DuelLost);
@@ -335,22 +344,15 @@ test('the player continues the duel with full health after a revival', () => {
   EventBus.Send(EventNames.MVC_GAME_FELIFE);
 
   expect(duel.hud.m_hpBar.value).toBe(duel.hud.m_hpBar.max);
-  expect(damageDealt(duel)).toBe(100);
+  expect(damageDealt(duel)).toBe(earlierDamage);
 });
 
 test('projectiles cannot hurt the winner after the duel', () => {
   const { hud, player, enemy } = startDuel(HUNTER);
-  const middleY = player.Y - player.Height / 2;
-  const shootAtPlayer = () =>
-    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [
-      SkillId.Arrow,
-      0,
-      player.X - 200,
-      middleY,
-      Camp.Enemy,
-      false,
-    ]);
+  const leftOfPlayer = { x: player.X - 200, y: player.Y - player.Height / 2 };
+  const shootAtPlayer = () => startSkillAt(leftOfPlayer, SkillId.Arrow, Camp.Enemy);
 
+  // One arrow is already flying when the opponent dies, the other one starts later.
   shootAtPlayer();
   enemy.beAtk(DEADLY_DAMAGE, SkillId.WeaponAttack);
   shootAtPlayer();

@@ -20,7 +20,6 @@ import '../../../src/games/zaRUD/launch.ts';
 import { LandGuide } from '../../../src/games/zaRUD/LandGuide.ts';
 import { petFromEgg } from '../../../src/games/zaRUD/pets.ts';
 import { Coin, PetFollower } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
-import { ZaRudEventTag } from '../../../src/games/zaRUD/ZaRudEventTag.ts';
 import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { attack, firstMonster, gameView, landMap, player, steer, stopMoving } from './zaRUDHero.ts';
 
@@ -33,16 +32,25 @@ const START = { x: 900, y: 1100 } as const;
 const MINUTE_MS = 60_000;
 /** The guide looks for its next hint at intervals. */
 const HINT_UPDATE_MS = 300;
+const RESPAWN_DELAY_MS = 5000;
+/** Time without an attack until the player and the monsters heal. */
+const HEALING_DELAY_MS = 3000;
+const VIDEO_CLOSED_EARLY = 1;
 
 const { sys_ZaRUDMonster, sys_ZaRUDPet, sys_ZaRUDRole } = TableMgr.inst;
 const level1 = sys_ZaRUDRole.getData(1)!;
 const level2 = sys_ZaRUDRole.getData(2)!;
+const apple = sys_ZaRUDMonster.getData(1)!;
 const goldenApple = sys_ZaRUDMonster.getData(2)!;
 const chicken = sys_ZaRUDMonster.getData(3)!;
 const chickenBull = sys_ZaRUDMonster.getData(8)!;
 const boss = sys_ZaRUDMonster.getData(9)!;
 
-beforeEach(() => startGame('ZaRUD', content, ...figures));
+beforeEach(() => {
+  // Boosts are not stored, but would continue in the next test.
+  GameData.inst.zaRUDBoostTimes = { Atk: 0, Hp: 0 };
+  startGame('ZaRUD', content, ...figures);
+});
 
 const save = () => GameData.inst;
 const playerHpBar = () => player().m_hpBar;
@@ -65,15 +73,16 @@ function reopenGame(): void {
 
 // ---- The first minutes
 
-test('a new player gets a free pet after reaching level 2', () => {
-  // The player walks to the nearest monster and kills it whenever it returns.
-  input.keyDown(D_KEY);
+/** Walks to the nearest apple, and kills it whenever it returns. Each time, the player gains one point of experience. */
+function reachLevel2(): void {
   input.keyDown(J_KEY);
-  runFor(1200);
-  input.keyUp(D_KEY);
-  const msPerKill = 5500;
-  runFor(level1.UpExp! * msPerKill);
+  holdKeys(1200, D_KEY);
+  runFor(level1.UpExp! * (RESPAWN_DELAY_MS + 500));
   input.keyUp(J_KEY);
+}
+
+test('a new player gets a free egg at level 2, and can carry the pet from it', () => {
+  reachLevel2();
   expect(save().zaRUDLevel).toBe(2);
   expect(hintText()).toContain('免费的蛋');
 
@@ -105,22 +114,23 @@ test('pets follow the player in a line', () => {
 
   holdKeys(1500, W_KEY);
 
+  // The player has walked up, so the pets are below.
   const playerFeetY = player().y + player().height;
   const stepsBehindPlayer = pets.map(({ y }) => Math.round((y - playerFeetY) / SPEED_PX_PER_STEP));
   expect(stepsBehindPlayer).toEqual([10, 20, 30, 40, 50]);
 });
 
-test('pets that the player would cover are drawn to the side', () => {
+test('pets are drawn to the side as long as the player or the life bar would cover them', () => {
   const pets = carryFivePets();
-  const drawnDistances = () => pets.map(({ drawOffsetX }) => Math.abs(Math.round(drawOffsetX)));
-  const differentOffsets = new Set(pets.map(({ drawOffsetX }) => drawOffsetX));
+  const drawOffsets = () => pets.map(({ drawOffsetX }) => Math.abs(Math.round(drawOffsetX)));
+  const differentPositions = new Set(pets.map(({ drawnX }) => drawnX));
+  expect(differentPositions.size, 'all pets are at the player, but none covers another').toBe(5);
 
   holdKeys(1500, W_KEY);
 
-  expect(differentOffsets.size, 'number of different offsets while the player stands').toBe(5);
-  // Then only the first pet is so close that the player's life bar would cover it.
+  // Now only the first pet is still behind the life bar.
   const besideLifeBar = 116;
-  expect(drawnDistances()).toEqual([besideLifeBar, 0, 0, 0, 0]);
+  expect(drawOffsets()).toEqual([besideLifeBar, 0, 0, 0, 0]);
 });
 
 /** Walks to the guide's destination, and attacks there unless the guide suggests a rest. */
@@ -135,24 +145,28 @@ function followGuide(guide: LandGuide): void {
   if (!hintText().includes('歇')) attack();
 }
 
-test('a player who follows the guide reaches level 5 in four minutes without dying', () => {
+/** Returns a function that tells whether the player has died since this call. */
+function watchForDeath(): () => boolean {
+  let hasDied = false;
+  EventBus.On(EventNames.MVC_ZARUD_MONSTER_ATTACK, gameView(), () => {
+    if (playerHpBar().value <= 0) hasDied = true;
+  });
+  return () => hasDied;
+}
+
+test('a player who follows the guide reaches level 5, 6 or 7 in four minutes without dying', () => {
   // Eggs are so expensive that the guide never suggests one.
   save().zaRUDEggNum = 99;
   const guide = gameView().m_gameUI.m_hint.getScript(LandGuide)!;
-  const onPlayerDeath = vi.fn();
-  EventBus.On(EventNames.MVC_ZARUD_MONSTER_ATTACK, onPlayerDeath, () => {
-    if (playerHpBar().value <= 0) onPlayerDeath();
-  });
+  const hasDied = watchForDeath();
 
   for (let step = 0; step < 4 * 60 * STEPS_PER_SECOND; step++) {
     followGuide(guide);
     runFor(STEP_MS);
   }
 
-  EventBus.offAllCaller(onPlayerDeath);
-  expect(save().zaRUDLevel).toBeGreaterThanOrEqual(5);
-  expect(save().zaRUDLevel).toBeLessThan(8);
-  expect(onPlayerDeath).not.toHaveBeenCalled();
+  expect([5, 6, 7]).toContain(save().zaRUDLevel);
+  expect(hasDied()).toBe(false);
 });
 
 // ---- Attacks
@@ -163,83 +177,82 @@ const hpInChickenFight = () => ({
   player: playerHpBar().value,
 });
 
+/** The chicken hits back after each attack. */
+const hpAfterAttacks = (count: number) => ({
+  chicken: chicken.Hp - count * level1.Atk,
+  player: level1.Hp - count * chicken.Atk,
+});
+
 test('a monster hits back each time the player attacks it', () => {
   moveToMonster(chicken.ID);
 
   attack();
-  const hpAfterOneAttack = hpInChickenFight();
+  expect(hpInChickenFight()).toEqual(hpAfterAttacks(1));
+
   runFor(1500);
   attack();
-
-  expect(hpAfterOneAttack).toEqual({ chicken: chicken.Hp - level1.Atk, player: level1.Hp - chicken.Atk });
-  expect(hpInChickenFight()).toEqual({
-    chicken: chicken.Hp - 2 * level1.Atk,
-    player: level1.Hp - 2 * chicken.Atk,
-  });
+  expect(hpInChickenFight()).toEqual(hpAfterAttacks(2));
 });
 
-test('a second attack within half a second has no effect', () => {
+test('the player cannot attack again until half a second is over', () => {
   moveToMonster(chicken.ID);
 
   attack();
   runFor(500);
   attack();
 
-  expect(hpInChickenFight()).toEqual({ chicken: chicken.Hp - level1.Atk, player: level1.Hp - chicken.Atk });
+  expect(hpInChickenFight()).toEqual(hpAfterAttacks(1));
 });
 
-test('the player and the monster recover three seconds after the last attack', () => {
+test('the player and the monster heal three seconds after the last attack', () => {
   moveToMonster(chicken.ID);
   attack();
-  const hpAfterAttack = hpInChickenFight();
 
-  runFor(2900);
-  const hpBeforeRecovery = hpInChickenFight();
+  runFor(HEALING_DELAY_MS - 100);
+  expect(hpInChickenFight()).toEqual(hpAfterAttacks(1));
+
   runFor(200);
-
-  expect(hpBeforeRecovery).toEqual(hpAfterAttack);
   expect(hpInChickenFight()).toEqual({ chicken: chicken.Hp, player: level1.Hp });
 });
 
-test('the guide tells the player to come closer when an attack just misses', () => {
-  const apple = firstMonster(1);
+test('after an attack that just misses, the guide tells the player for a moment to come closer', () => {
+  const { x, y } = firstMonster(apple.ID);
   const gapPx = 12;
-  player().moveTo(apple.x - player().width - gapPx, apple.y + 20);
+  player().moveTo(x - player().width - gapPx, y);
 
   attack();
   runFor(HINT_UPDATE_MS);
   expect(hintText()).toBe('打不到，再走近一点');
 
   runFor(1600);
-  expect(hintText()).toContain('尖叫苹果');
+  expect(hintText()).toContain(apple.Name);
 });
 
 const killBoss = () =>
   EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(boss.ID).boundsInParent(), boss.Hp]);
 
-test('a dead monster leaves no more coins when it is hit again', () => {
-  // At this level, the player is large enough to reach all coins at once.
-  save().zaRUDLevel = 20;
-  reopenGame();
-
-  killBoss();
-  killBoss();
-  runFor(4900);
-  const coinsOnMap = gameView().m_game.childrenOf(Coin);
-  const goldBefore = save().zaRUDGold;
-  moveToMonster(boss.ID);
-  runFor(200);
-
+test('a monster leaves its coins only once, even if it is hit again after its death', () => {
   const maxCoinValue = 3;
-  expect(coinsOnMap).toHaveLength(Math.ceil(boss.Coin / maxCoinValue));
-  expect(goldBefore).toBe(0);
+  killBoss();
+  killBoss();
+  runFor(1000);
+  const coinPositions = gameView()
+    .m_game.childrenOf(Coin)
+    .map(({ x, y }) => ({ x, y }));
+  expect(coinPositions).toHaveLength(Math.ceil(boss.Coin / maxCoinValue));
+  expect(save().zaRUDGold).toBe(0);
+
+  for (const { x, y } of coinPositions) {
+    player().moveTo(x, y);
+    runFor(STEP_MS);
+  }
   expect(save().zaRUDGold).toBe(boss.Coin);
 });
 
 test('a dead monster returns with full health after five seconds', () => {
   killBoss();
 
-  runFor(4900);
+  runFor(RESPAWN_DELAY_MS - 100);
   expect(firstMonster(boss.ID).visible).toBe(false);
 
   runFor(200);
@@ -247,31 +260,22 @@ test('a dead monster returns with full health after five seconds', () => {
   expect(firstMonster(boss.ID).m_hpBar.value).toBe(boss.Hp);
 });
 
-test('a dead player cannot attack', () => {
+test('a dead player cannot attack, and returns to the start with all coins and full health', () => {
+  save().zaRUDGold = 7;
   const monster = moveToMonster(chickenBull.ID);
 
   // The monster hits back so hard that the player dies.
   attack();
   runFor(900);
   attack();
-
   expect(playerHpBar().value).toBeLessThanOrEqual(0);
   expect(monster.m_hpBar.value).toBe(chickenBull.Hp - level1.Atk);
-});
 
-test('after dying, the player returns to the start with all coins and full health', () => {
-  const doubleHp = 1;
-  EventBus.Send(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, [ZaRudEventTag.Hp, doubleHp]);
-  save().zaRUDGold = 7;
-  moveToMonster(chickenBull.ID);
-
-  attack();
-  runFor(1100);
   click('DeathWnd/okBtn');
 
   expect(save().zaRUDGold).toBe(7);
   expect({ x: player().x, y: player().y }).toEqual(START);
-  expect(playerHpBar().value).toBe(2 * level1.Hp);
+  expect(playerHpBar().value).toBe(level1.Hp);
 });
 
 // ---- Levels
@@ -322,9 +326,11 @@ test('the player gains no experience at the last level', () => {
 
 // ---- Walking
 
-test('an attack neither stops nor turns a walking player', () => {
-  const left = Math.PI;
-  steer(left);
+const LEFT = Math.PI;
+
+test('an attack neither stops nor turns a player who faces left and walks up', () => {
+  const stepCount = 6;
+  steer(LEFT);
   runFor(50);
   stopMoving();
   input.keyDown(W_KEY);
@@ -333,18 +339,17 @@ test('an attack neither stops nor turns a walking player', () => {
   attack();
   runFor(1000);
   const yBefore = player().y;
-  runFor(6 * STEP_MS);
+  runFor(stepCount * STEP_MS);
   input.keyUp(W_KEY);
 
-  expect(player().y).toBe(yBefore - 6 * SPEED_PX_PER_STEP);
+  expect(player().y).toBe(yBefore - stepCount * SPEED_PX_PER_STEP);
   expect(player().m_sk.scaleX).toBe(-1);
 });
 
 test('the player stops at the edge of the map', () => {
   player().moveTo(10, START.y);
 
-  const left = Math.PI;
-  steer(left);
+  steer(LEFT);
   runFor(100);
 
   expect(player().x).toBe(0);
@@ -356,7 +361,7 @@ const doubleAttackButton = () => gameView().m_gameUI.m_atkDbBtn;
 const isAttackDoubled = () => doubleAttackButton().m_state.selectedIndex === 1;
 
 test('a video that the player closes early does not double the damage', () => {
-  endVideosAtOnce(1);
+  endVideosAtOnce(VIDEO_CLOSED_EARLY);
 
   click('ZaRudGameWnd/atkDbBtn');
   runFor(100);
@@ -383,7 +388,7 @@ function measureDamage(): number {
   return damage;
 }
 
-test('the double damage from a video ends after ten minutes, even if the player leaves the game', () => {
+test('the double damage from a video lasts ten minutes, not counting the time outside the game', () => {
   endVideosAtOnce();
   click('ZaRudGameWnd/atkDbBtn');
   runFor(MINUTE_MS);
@@ -393,8 +398,8 @@ test('the double damage from a video ends after ten minutes, even if the player 
   expect(WindowMgr.Instance.getOpenWindow(ZaRudGameWnd)).toBeUndefined();
 
   reopenGame();
-  const [remainingMinutes] = doubleAttackButton().text.split(':');
-  expect(remainingMinutes).toBe('08');
+  const [fullMinutesLeft] = doubleAttackButton().text.split(':');
+  expect(fullMinutesLeft).toBe('08');
   expect(measureDamage()).toBe(2 * level1.Atk);
 
   runFor(9 * MINUTE_MS);
@@ -402,10 +407,32 @@ test('the double damage from a video ends after ten minutes, even if the player 
   expect(measureDamage()).toBe(level1.Atk);
 });
 
-test("a shrine shows how long the player's health stays doubled", () => {
+/** Watches a video at the shrine that doubles health for ten minutes. No time passes. */
+function doubleHpAtShrine() {
   endVideosAtOnce();
   const { m_event_Hp: shrine } = landMap();
+  player().moveTo(shrine.x, shrine.y);
+  runFor(STEP_MS);
+  press('ZaRudGameWnd/handBtn');
+  liftFinger();
+}
+
+test('doubled health takes effect with the next healing, which the shrine explains', () => {
+  doubleHpAtShrine();
+  click('ZaRudGameWnd/handBtn');
+  expect(Tips.tipsList.at(-1)?.text).toBe('生命翻倍已开启，下次回满血时生效');
+  expect(playerHpBar().value).toBe(level1.Hp);
+
+  moveToMonster(chicken.ID);
+  attack();
+  runFor(HEALING_DELAY_MS + 100);
+  expect(playerHpBar().value).toBe(2 * level1.Hp);
+});
+
+test('the shrine and the button show for ten minutes how long health stays doubled', () => {
+  const { m_event_Hp: shrine } = landMap();
   const { m_hpDbBtn: button } = gameView().m_gameUI;
+  const remainingTimes = () => [shrine.text, button.text];
   const isRunning = () => ({
     onShrine: shrine.m_c1.selectedPage === 'running',
     onButton: button.m_state.selectedIndex === 1,
@@ -413,27 +440,22 @@ test("a shrine shows how long the player's health stays doubled", () => {
   expect(shrine.text).toBe('生命翻倍');
   expect(isRunning()).toEqual({ onShrine: false, onButton: false });
 
-  player().moveTo(shrine.x, shrine.y);
-  runFor(STEP_MS);
-  press('ZaRudGameWnd/handBtn');
-  liftFinger();
+  doubleHpAtShrine();
   expect(isRunning()).toEqual({ onShrine: true, onButton: true });
 
-  runFor(MINUTE_MS);
-  click('ZaRudGameWnd/handBtn');
-  expect(Tips.tipsList.at(-1)?.text).toBe('生命翻倍已开启，下次回满血时生效');
-
-  runFor(1000);
-  expect({ shrine: shrine.text, button: button.text }).toEqual({ shrine: '08:59', button: '08:59' });
+  runFor(MINUTE_MS + 1000);
+  expect(remainingTimes()).toEqual(['08:59', '08:59']);
 
   runFor(9 * MINUTE_MS);
-  expect({ shrine: shrine.text, button: button.text }).toEqual({ shrine: '00:00', button: '00:00' });
+  expect(remainingTimes()).toEqual(['00:00', '00:00']);
   expect(isRunning()).toEqual({ onShrine: false, onButton: false });
 });
 
 // ---- Eggs and pets
 
-/** Opens the egg window for a player who has already opened some eggs. Each of them makes the next one dearer. */
+const priceAfterEggs = (openedEggs: number) => openedEggs * 100;
+
+/** Opens the egg window for a player who has already opened some eggs. */
 function openEggWindow({ openedEggs, gold }: { openedEggs: number; gold: number }): void {
   save().zaRUDEggNum = openedEggs;
   save().zaRUDGold = gold;
@@ -441,34 +463,40 @@ function openEggWindow({ openedEggs, gold }: { openedEggs: number; gold: number 
   click('ZaRudGameWnd/handBtn');
 }
 
-test('the player cannot close the egg window before confirming the new pet', () => {
+test('a player who buys an egg must confirm the new pet before closing the window', () => {
   openEggWindow({ openedEggs: 2, gold: 450 });
 
   click('KnockEggWnd/coinBtn');
 
-  expect(() => press('KnockEggWnd/closeBtn')).toThrow('covered');
-  expect(save().zaRUDGold).toBe(450 - 200);
+  expect(save().zaRUDGold).toBe(450 - priceAfterEggs(2));
   expect(save().zaRUDEggNum).toBe(3);
   expect(save().getZaRUDPetIds()).toHaveLength(1);
+  expect(() => press('KnockEggWnd/closeBtn')).toThrow('covered');
 });
 
-test('videos give the player coins for an egg, or an egg itself', () => {
+test('a player who cannot pay for an egg gets 500 coins for a video', () => {
   openEggWindow({ openedEggs: 3, gold: 250 });
 
   click('KnockEggWnd/coinBtn');
   click('ZaRudCoinWnd/videoBtn');
-  click('ZaRudCoinWnd/closeBtn');
+
   expect(save().zaRUDGold).toBe(250 + 500);
+});
+
+test('an egg for a video costs no coins, but makes the next egg more expensive', () => {
+  openEggWindow({ openedEggs: 3, gold: 250 });
 
   click('KnockEggWnd/videoBtn');
-  expect(save().zaRUDGold).toBe(250 + 500);
+
+  expect(save().zaRUDGold).toBe(250);
   expect(save().zaRUDEggNum).toBe(4);
   const { m_event_KnockEgg: nest } = landMap();
-  expect(nest.text, 'price of the next egg').toBe('400');
+  expect(nest.text).toBe(`${priceAfterEggs(4)}`);
 });
 
 test('the guide suggests buying an egg only while the player can get stronger pets', () => {
   const bestPet = sys_ZaRUDPet.getArr().reduce((a, b) => (b.AddAtk > a.AddAtk ? b : a));
+  // Rich and experienced enough for an egg.
   save().zaRUDGold = 1_000_000;
   save().zaRUDLevel = 25;
 
@@ -481,8 +509,9 @@ test('the guide suggests buying an egg only while the player can get stronger pe
   expect(hintText()).toContain('蛋');
 });
 
-test('the guide warns of a strong monster before it suggests a better pet', () => {
-  save().addZaRUDPetId(1);
+test('a strong monster nearby is more important to the guide than a pet to carry', () => {
+  const petInBag = 1;
+  save().addZaRUDPetId(petInBag);
   runFor(HINT_UPDATE_MS);
   expect(hintText()).toContain('宠物');
 
@@ -498,7 +527,8 @@ test('eggs contain each pet as often as the displayed probability says', () => {
 
   const petsInEggs = Array.from({ length: totalWeight }, (_, randomNumber) => petFromEgg(randomNumber));
 
-  const percentages = pets.map((pet) => petsInEggs.filter((other) => other === pet).length / 10);
+  const eggsPerPercent = totalWeight / 100;
+  const percentages = pets.map((pet) => petsInEggs.filter((other) => other === pet).length / eggsPerPercent);
   // The probabilities are rounded to 0.1 %.
   const displayedPercentages = pets.map(({ Rate }) => Math.round(Rate * 10) / 10);
   expect(percentages).toEqual(displayedPercentages);
@@ -550,18 +580,19 @@ test('all carried pets increase the damage of an attack', () => {
 
 // ---- The map
 
-test('a damage number that belongs to no monster or player appears at the given position', () => {
-  const { x, y } = middleOf(moveToMonster(1));
+test('a damage number without a victim rises from the given position', () => {
+  const { x, y } = middleOf(moveToMonster(apple.ID));
 
   EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [x, y, 7]);
 
-  const damageNumber = gameView().m_game.children.at(-1)?.children[0];
+  const [damageNumber] = gameView().m_game.children.at(-1)!.children;
   expect(damageNumber?.x).toBe(x);
+  expect(damageNumber?.y).toBeLessThan(y);
 });
 
-test('the name of a monster is hidden when it is behind a button', () => {
-  const monster = firstMonster(1);
-  /** Moves the monster to a position on the screen. Returns the alpha of its caption there. */
+test('the number and name above a monster are hidden behind a button', () => {
+  const monster = firstMonster(apple.ID);
+  /** Moves the monster to a position on the screen. Returns the alpha of the texts above it there. */
   const captionAlphaAt = (screenX: number, screenY: number) => {
     const { x, y } = gameView().convertPointTo(monster.parent!, { x: screenX, y: screenY });
     monster.moveTo(x, y);
@@ -570,26 +601,28 @@ test('the name of a monster is hidden when it is behind a button', () => {
   };
   const { x: buttonX, y: buttonY } = doubleAttackButton();
 
+  const halfMonsterWidth = 60;
   expect(captionAlphaAt(600, 300)).toEqual({ number: 1, name: 1 });
-  expect(captionAlphaAt(buttonX - 60, buttonY)).toEqual({ number: 0, name: 0 });
+  expect(captionAlphaAt(buttonX - halfMonsterWidth, buttonY)).toEqual({ number: 0, name: 0 });
 });
 
-test('the player can stand between any two monsters or event points without touching them', () => {
+test('there is enough space for the player between two monsters, and between two event points', () => {
   const maxPlayerSize = Math.max(...sys_ZaRUDRole.getArr().flatMap(({ Width, Height }) => [Width, Height]));
-  // For example "monster_7_1" and "event_Hp".
-  const monstersAndEventPoints = landMap().children.filter(({ name }) => name.includes('_'));
-  const areSameKind = (a: DisplayObject, b: DisplayObject) => a.name[0] === b.name[0];
-  const areTooClose = (a: DisplayObject, b: DisplayObject) =>
-    Math.abs(a.x - b.x) < a.width + maxPlayerSize && Math.abs(a.y - b.y) < a.height + maxPlayerSize;
+  const areTooClose = (a: DisplayObject, b: DisplayObject) => {
+    const gap = { x: Math.abs(a.x - b.x) - a.width, y: Math.abs(a.y - b.y) - a.height };
+    return gap.x < maxPlayerSize && gap.y < maxPlayerSize;
+  };
 
-  const crowdedObjects = monstersAndEventPoints.filter((a) =>
-    monstersAndEventPoints.some((b) => a !== b && areSameKind(a, b) && areTooClose(a, b)),
-  );
+  for (const namePrefix of ['monster_', 'event_']) {
+    const objects = landMap().children.filter(({ name }) => name.startsWith(namePrefix));
+    const crowdedObjects = objects.filter((a) => objects.some((b) => a !== b && areTooClose(a, b)));
 
-  expect(crowdedObjects.map(({ name }) => name)).toEqual([]);
+    expect(objects.length, namePrefix).toBeGreaterThan(1);
+    expect(crowdedObjects.map(({ name }) => name)).toEqual([]);
+  }
 });
 
-test('the objects on the map keep their order', () => {
-  // Code outside this project finds them by their index.
+test('the monster "monster_7_1" keeps its index on the map', () => {
+  // Code outside this project finds the objects on the map by their index.
   expect(landMap().children.indexOf(landMap().m_monster_7_1)).toBe(19);
 });

@@ -5,18 +5,19 @@ import { click } from '#tests/harness/fingers';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { ChaseOutcome, SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import type { Player } from './zadurivHero.ts';
-import { playChase, resultWindow, startChase, steadyPlayer, waitAt } from './zadurivHero.ts';
+import { playChase, resultWindow, scene, startChase, steadyPlayer, waitAt } from './zadurivHero.ts';
 
+/** Flies into obstacles on purpose. */
 const carelessPlayer: Player = { decisionIntervalMs: 150, aimErrorPx: 0, hitCost: -1000 };
 
 beforeEach(startChase);
 
 const isOpen = (windowName: string) => driver.windows().includes(windowName);
 
-test('the player can retry and win a chase after losing it', () => {
-  // A pause doesn't end the chase.
+test('the player can pause a chase, lose it, retry, win and go home', () => {
   click('SupermanGameWnd/pauseBtn');
   click('SupermanPauseWnd/continue');
+  // With these random obstacles, a careless player loses.
   driver.seed(3);
   playChase(carelessPlayer);
   expect(resultWindow()?.uiOpenData?.result).toBe(ChaseOutcome.EnemyEscaped);
@@ -31,13 +32,14 @@ test('the player can retry and win a chase after losing it', () => {
   expect(isOpen('SupermanGameWnd')).toBe(false);
 });
 
-/** The enemy has escaped after at least one ram, so the result window offers a revive. */
-const showEscapeResult = () =>
+/** Opens the result window as if the enemy had escaped after a ram. It offers a revive for a video. */
+const showThatEnemyHasEscaped = () =>
   WindowMgr.Instance.openWindow(SupermanResultWnd, { result: ChaseOutcome.EnemyEscaped, wasRammed: true });
 
-test('the chase continues after a video if the enemy has escaped', () => {
+test('after a video, the hero chases the escaped enemy again', () => {
   const videoMs = 1000;
-  showEscapeResult();
+  const { m_superhuman2: enemy } = scene();
+  showThatEnemyHasEscaped();
   makeNextVideoLast(videoMs);
 
   click('SupermanResultWnd/reviveBtn');
@@ -45,17 +47,24 @@ test('the chase continues after a video if the enemy has escaped', () => {
 
   runFor(2 * videoMs);
   expect(isOpen('SupermanResultWnd')).toBe(false);
+  const { x: enemyX } = enemy;
+  runFor(100);
+  expect(enemy.x, 'the hero catches up').toBeLessThan(enemyX);
 });
 
 test('the player can leave the game instead of watching a video', () => {
-  showEscapeResult();
+  showThatEnemyHasEscaped();
+
   click('SupermanResultWnd/homeBtn2');
   runFor(500);
+
   expect(isOpen('SupermanGameWnd')).toBe(false);
 });
 
 test('the player loses the chase by waiting at the upper edge of the screen', () => {
   const upperEdge = 0;
+
   waitAt(upperEdge);
+
   expect(resultWindow()?.uiOpenData?.result).toBe(ChaseOutcome.EnemyEscaped);
 });

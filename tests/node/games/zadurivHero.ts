@@ -32,7 +32,7 @@ const COLLISION_DISTANCE_PX = 163;
 
 export const startChase = () => startGame('Superman', content, ...figures);
 
-const scene = () => WindowMgr.Instance.getOpenWindow(SupermanGameWnd)!.view.m_Scene;
+export const scene = () => WindowMgr.Instance.getOpenWindow(SupermanGameWnd)!.view.m_Scene;
 const centerYOf = ({ y, height }: { readonly y: number; readonly height: number }) => y + height / 2;
 export const resultWindow = () => WindowMgr.Instance.getOpenWindow(SupermanResultWnd);
 

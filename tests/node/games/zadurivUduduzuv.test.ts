@@ -29,6 +29,8 @@ const FULL_ENEMY_LIFE = 2;
 const CATCH_UP_PX_PER_STEP = 0.8;
 const ESCAPE_PX_PER_STEP = 0.5;
 const PUSH_PX_PER_STEP = 5;
+/** After a ram, the enemy immediately jumps ahead by this distance. Then the push begins. */
+const RAM_JUMP_PX = 150;
 
 let view: gameComp;
 let chase: SupermanSceneCtrl;
@@ -67,6 +69,11 @@ function ramEnemy(): void {
   runSteps(1);
 }
 
+function defeatEnemy(): void {
+  for (let ram = 0; ram < 3; ram++) ramEnemy();
+  expect(result()).toBe(ChaseOutcome.EnemyDefeated);
+}
+
 function letEnemyEscape(): void {
   enemy().x = ENEMY_ESCAPE_X + 1;
   runSteps(1);
@@ -77,31 +84,31 @@ function retry(): void {
   EventBus.Send(SupermanEvents.MVC_RETRY);
 }
 
-test('without steering, the hero never hits the enemy', () => {
-  const moreThanEnoughSteps = 1400;
-  runSteps(moreThanEnoughSteps);
+test('without steering, the hero catches up with the enemy, but flies at another height and never hits it', () => {
+  const stepsToCatchUp = (ENEMY_START_X - HERO_X) / CATCH_UP_PX_PER_STEP;
 
-  expect({ enemyX: enemy().x, enemyLife: enemyLife() }).toEqual({
-    enemyX: HERO_X,
-    enemyLife: FULL_ENEMY_LIFE,
-  });
+  runSteps(stepsToCatchUp + 400);
+
+  expect(enemy().x).toBe(HERO_X);
+  expect(enemyLife()).toBe(FULL_ENEMY_LIFE);
 });
 
 test('the hero catches up with the enemy until a ram pushes the enemy ahead', () => {
+  const { y: enemyY } = enemy();
   runSteps(180);
   expect(enemy().x).toBeCloseTo(ENEMY_START_X - 180 * CATCH_UP_PX_PER_STEP);
 
   ramEnemy();
   const xAfterRam = enemy().x;
-  expect(xAfterRam).toBeGreaterThan(HERO_X + 150);
+  expect(xAfterRam).toBeGreaterThan(HERO_X + RAM_JUMP_PX);
 
   runSteps(60);
-  expect(enemy().x - xAfterRam).toBeCloseTo(60 * (PUSH_PX_PER_STEP - CATCH_UP_PX_PER_STEP));
+  const aheadPerStep = PUSH_PX_PER_STEP - CATCH_UP_PX_PER_STEP;
+  expect(enemy().x).toBeCloseTo(xAfterRam + 60 * aheadPerStep);
+  expect(enemy().y).toBe(enemyY);
 });
 
 test('the hero defeats the enemy by ramming it three times', () => {
-  const { y: enemyY } = enemy();
-
   ramEnemy();
   expect(enemyLife()).toBe(FULL_ENEMY_LIFE - 1);
 
@@ -109,64 +116,77 @@ test('the hero defeats the enemy by ramming it three times', () => {
   expect(result()).toBeUndefined();
 
   ramEnemy();
-  expect({
-    result: result(),
-    enemyLife: enemyLife(),
-    enemyY: enemy().y,
-    isChaseRunning: chase.isSupermanMove,
-  }).toEqual({
-    result: ChaseOutcome.EnemyDefeated,
-    enemyLife: FULL_ENEMY_LIFE - 3,
-    enemyY,
-    isChaseRunning: false,
-  });
+  expect(result()).toBe(ChaseOutcome.EnemyDefeated);
+  expect(enemyLife()).toBe(FULL_ENEMY_LIFE - 3);
 });
 
 test('a retry after a victory starts the same chase again', () => {
   const chaseState = () => ({
+    enemyX: enemy().x,
     enemyLife: enemyLife(),
     heroAnimation: chase.superhumanScript.currentAct,
     isChaseRunning: chase.isSupermanMove,
   });
-  const newChase = { enemyLife: FULL_ENEMY_LIFE, heroAnimation: SuperhumanAct.shanbi, isChaseRunning: true };
+  const newChase = {
+    enemyX: ENEMY_START_X,
+    enemyLife: FULL_ENEMY_LIFE,
+    heroAnimation: SuperhumanAct.shanbi,
+    isChaseRunning: true,
+  };
   expect(chaseState()).toEqual(newChase);
 
-  for (let ram = 0; ram < 3; ram++) ramEnemy();
+  defeatEnemy();
+  expect(chase.isSupermanMove).toBe(false);
   retry();
   expect(chaseState()).toEqual(newChase);
 
+  // The rams of the old chase no longer push the enemy.
   runSteps(180);
   expect(enemy().x).toBeCloseTo(ENEMY_START_X - 180 * CATCH_UP_PX_PER_STEP);
 });
 
-/** Lets obstacles hit the hero after some steps of a new chase. Returns how far the enemy then moves in one step. */
-function enemyMoveAfterHits(hitCount: number, stepsBeforeHits: number): number {
+/** Waits until this number of obstacles is flying, and returns them. They can't hit the hero yet. */
+function waitForObstacles(count: number): readonly DisplayObject[] {
   const findFlyingObstacles = () =>
     obstacles().filter(
       (obstacle) => obstacle instanceof explosives && obstacle.m_state.selectedPage === 'flying',
     );
-  retry();
-  runSteps(stepsBeforeHits);
-  for (let i = 0; i < 120 && findFlyingObstacles().length < hitCount; i++) runSteps(1);
+  for (let i = 0; i < 120 && findFlyingObstacles().length < count; i++) runSteps(1);
+  const flyingObstacles = findFlyingObstacles().slice(0, count);
+  expect(flyingObstacles).toHaveLength(count);
+  return flyingObstacles;
+}
 
-  for (const obstacle of findFlyingObstacles().slice(0, hitCount)) {
+/** Lets obstacles hit the hero, one in each step. */
+function hitHeroWithObstacles(count: number): void {
+  for (const obstacle of waitForObstacles(count)) {
     obstacle.moveTo(HERO_X, hero().y + 110);
     chase.onUpDate(STEP_MS);
   }
+}
 
+/** Runs one step, and returns how far the enemy gets ahead in it. A negative distance means that the hero catches up. */
+function enemyLeadGainedInOneStep(): number {
   const xBefore = enemy().x;
   runSteps(1);
   return enemy().x - xBefore;
 }
 
-test('the enemy gets further ahead when two obstacles hit the hero in quick succession', () => {
-  expect(enemyMoveAfterHits(1, 20)).toBeCloseTo(ESCAPE_PX_PER_STEP);
-  expect(enemyMoveAfterHits(2, 20)).toBeCloseTo(ESCAPE_PX_PER_STEP + PUSH_PX_PER_STEP);
+test('an obstacle lets the enemy get away slowly, and two in a row also push the enemy ahead', () => {
+  hitHeroWithObstacles(1);
+  expect(enemyLeadGainedInOneStep()).toBeCloseTo(ESCAPE_PX_PER_STEP);
+
+  retry();
+  hitHeroWithObstacles(2);
+  expect(enemyLeadGainedInOneStep()).toBeCloseTo(ESCAPE_PX_PER_STEP + PUSH_PX_PER_STEP);
 });
 
-test('an obstacle does not stop a hero who has been catching up for a while', () => {
-  const stepsLostPerHit = 100;
-  expect(enemyMoveAfterHits(1, stepsLostPerHit + 10)).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
+test('a hero who was not hit for 100 steps still catches up with the enemy after an obstacle', () => {
+  runSteps(100 + 10);
+
+  hitHeroWithObstacles(1);
+
+  expect(enemyLeadGainedInOneStep()).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
 });
 
 test('the player can only revive if the hero has rammed the enemy', () => {
@@ -188,10 +208,9 @@ test('the player can only revive if the hero has rammed the enemy', () => {
   });
 });
 
-test('after a revive, the enemy is closer but has not regained any life', () => {
+test('after a revive, the old obstacles are gone, and the enemy is closer but has not regained any life', () => {
   ramEnemy();
-  for (let i = 0; i < 60 && obstacles().length === 0; i++) runSteps(1);
-  expect(obstacles().length).toBeGreaterThan(0);
+  waitForObstacles(1);
   letEnemyEscape();
 
   EventBus.Send(SupermanEvents.MVC_REVIVE);
@@ -218,20 +237,30 @@ test('the city in the background fills even the widest screen', () => {
 test('the hero ignores a second finger while the first one drags', () => {
   const [firstFinger, secondFinger] = [1, 2];
   const { y: heroStartY } = hero();
-
   input.down(firstFinger, 640, 300);
+
   input.down(secondFinger, 640, 600);
   input.move(secondFinger, 640, 650);
   input.move(firstFinger, 640, 290);
   input.up(secondFinger, 640, 650);
+
+  // The first finger still drags the hero.
   input.move(firstFinger, 640, 280);
   input.up(firstFinger, 640, 280);
-
   expect(hero().y - heroStartY).toBe(280 - 300);
 });
 
+interface BoxSetup {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+  /** Rotation around the upper left corner, in degrees. */
+  readonly angle?: number;
+}
+
 /** Creates a box with markers at its corners, and returns its quad. */
-function quadOfBox(x: number, y: number, width: number, height: number, angle = 0) {
+function quadOf({ x, y, width, height, angle = 0 }: BoxSetup) {
   const box = view.addChild(new DisplayObject().moveTo(x, y));
   box.angle = angle;
   const corner = (cx: number, cy: number) => box.addChild(new DisplayObject().moveTo(cx, cy));
@@ -239,38 +268,33 @@ function quadOfBox(x: number, y: number, width: number, height: number, angle = 
   return QuadCollision.getQuadPoints({ m_0, m_1, m_2, m_3 });
 }
 
-/** A box, and other shapes next to it or across it. */
-const createShapes = () => ({
-  box: quadOfBox(100, 100, 50, 50),
-  touchingBox: quadOfBox(150, 100, 20, 20),
-  separateBox: quadOfBox(151, 100, 20, 20),
-  /** Forms a plus sign with the box: no corner of one is inside the other. */
-  crossingBar: quadOfBox(80, 120, 90, 10),
-  /** Without its rotation, it would be next to the box. */
-  rotatedBox: quadOfBox(175, 90, 50, 50, 45),
-});
-
 test('the corners of a quad are at twice the scale of the stage', () => {
-  const [, , lowerRightCorner] = quadOfBox(30, 40, 10, 20);
+  const [, , lowerRightCorner] = quadOf({ x: 30, y: 40, width: 10, height: 20 });
   expect(lowerRightCorner).toEqual({ x: 2 * (30 + 10), y: 2 * (40 + 20) });
 });
 
-test('the collision check for boxes ignores rotation', () => {
-  const { box, touchingBox, separateBox, crossingBar, rotatedBox } = createShapes();
-  expect({
-    touching: QuadCollision.ifbox(box, touchingBox),
-    separate: QuadCollision.ifbox(box, separateBox),
-    crossing: QuadCollision.ifbox(box, crossingBar),
-    rotated: QuadCollision.ifbox(box, rotatedBox),
-  }).toEqual({ touching: true, separate: false, crossing: true, rotated: false });
+// A box whose right edge is at x = 150, and others next to it or across it.
+const BOX = { x: 100, y: 100, width: 50, height: 50 };
+const TOUCHING_BOX = { x: 150, y: 100, width: 20, height: 20 };
+const SEPARATE_BOX = { x: 151, y: 100, width: 20, height: 20 };
+const CROSSING_BAR = { x: 80, y: 120, width: 90, height: 10 };
+/** Its left corner is at x = 140. Without the rotation, its left edge would be at x = 175. */
+const ROTATED_BOX = { x: 175, y: 90, width: 50, height: 50, angle: 45 };
+
+test.each([
+  ['finds a box that touches the other one', TOUCHING_BOX, true],
+  ['finds a bar that crosses the box', CROSSING_BAR, true],
+  ['does not find a separate box', SEPARATE_BOX, false],
+  ['ignores the rotation of a box', ROTATED_BOX, false],
+])('the simple collision check %s', (_, other, isFound) => {
+  expect(QuadCollision.ifbox(quadOf(BOX), quadOf(other))).toBe(isFound);
 });
 
-test('rotated quads collide when a corner of one is inside the other', () => {
-  const { box, touchingBox, separateBox, crossingBar, rotatedBox } = createShapes();
-  expect({
-    touching: QuadCollision.isQuadOverlap(box, touchingBox),
-    separate: QuadCollision.isQuadOverlap(box, separateBox),
-    crossing: QuadCollision.isQuadOverlap(box, crossingBar),
-    rotated: QuadCollision.isQuadOverlap(box, rotatedBox),
-  }).toEqual({ touching: true, separate: false, crossing: false, rotated: true });
+test.each([
+  ['finds a box that touches the other one', TOUCHING_BOX, true],
+  ['finds a rotated box with a corner inside the other one', ROTATED_BOX, true],
+  ['does not find a separate box', SEPARATE_BOX, false],
+  ['does not find a bar that crosses the box, because no corner is inside', CROSSING_BAR, false],
+])('the collision check for corners %s', (_, other, isFound) => {
+  expect(QuadCollision.isQuadOverlap(quadOf(BOX), quadOf(other))).toBe(isFound);
 });

@@ -3,6 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
+import type { Box } from '#engine';
 import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovAttrType, ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
@@ -12,6 +13,7 @@ import { click } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { measureStepMs } from '#tests/harness/measureStepMs';
 import { startGame } from '#tests/harness/startGame';
+import type { Component } from '#toolkit';
 import { ZavIrovEnemyScript } from '../../../src/games/zavIrov/battle/ZavIrovEnemyScript.ts';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
 import {
@@ -58,6 +60,8 @@ const [POTION, MANA_POTION, FULL_POTION, TREASURE] = [10_001, 10_101, 10_200, 11
 /** Number of items that fit into the bag of a new player. */
 const BAG_SIZE = 5;
 const FIRST_WAVE_DELAY_MS = 10_000;
+/** Time from the use of the first skill until its sword has hit. */
+const FIRST_SKILL_HIT_MS = 500;
 
 beforeEach(() => {
   gameData.clearData();
@@ -68,6 +72,7 @@ afterEach(() => {
 });
 
 const isOpen = (name: string) => WindowMgr.Instance.stack.some(({ resName }) => resName === name);
+const isBattleOpen = () => isOpen('GameXXWnd');
 const homeView = () => WindowMgr.Instance.getOpenWindow(ZavIrovHomeWnd)!.view;
 
 /** Adds an item with the given attributes to the bag. */
@@ -84,11 +89,15 @@ function addSeveralToBag(count: number, id: number): void {
 
 // ---- In battle
 
+/** Moves the player to the middle of a door or treasure box. */
+function movePlayerTo(player: PlayerXX, { x, y, width, height }: Box): void {
+  player.moveTo(x + width / 2, y + height / 2);
+  runFor(50);
+}
+
 /** Moves the player to a door and presses the hand button. */
 function enterDoor({ m_map }: HomeXXWnd | MapXXWnd, door: string): void {
-  const { x, y, width, height } = m_map.getChild(door)!;
-  m_map.childrenOf(PlayerXX)[0]!.moveTo(x + width / 2, y + height / 2);
-  runFor(50);
+  movePlayerTo(m_map.childrenOf(PlayerXX)[0]!, m_map.getChild(door)!);
   holdKeys(50, E_KEY);
 }
 
@@ -106,6 +115,14 @@ const letEnemiesAppearNearby = () => vi.spyOn(Math, 'random').mockReturnValue(0.
 /** Lets all enemies appear at the player's position. */
 const letEnemiesAppearAtPlayer = () => vi.spyOn(Math, 'random').mockReturnValue(0.5);
 
+/** Starts a battle and waits for the first wave. Its enemies appear at the same position, not far from the player. */
+function startBattleWithEnemies() {
+  const battle = startBattle();
+  letEnemiesAppearNearby();
+  runFor(FIRST_WAVE_DELAY_MS);
+  return battle;
+}
+
 const killEnemy = (enemy: Enemy1) => enemy.getScript(ZavIrovEnemyScript)!.beHit({ Atk: 1e9 });
 
 /** Gives an enemy so many hit points that it survives the test. Returns its life bar. */
@@ -115,58 +132,65 @@ function makeTough({ m_hp: lifeBar }: Enemy1) {
   return lifeBar;
 }
 
-test('a new player can defeat the first wave of enemies with the first skill', () => {
-  expect(mushroom.MinLevel, 'level from which a new player meets enemies').toBe(1);
-  const [enemyTotal] = xxMapEnemyTotals;
-  const { enemies, hud } = startBattle();
-  letEnemiesAppearNearby();
+test('the first enemies appear ten seconds after the start of a battle', () => {
+  const { enemies } = startBattle();
 
   runFor(FIRST_WAVE_DELAY_MS - 200);
   expect(enemies()).toHaveLength(0);
+
   runFor(200);
+  expect(enemies()).not.toHaveLength(0);
+});
+
+test('a new player can defeat the first wave of enemies with the first skill', () => {
+  expect(mushroom.MinLevel, 'level from which a new player meets enemies').toBe(1);
+  const [enemyTotal] = xxMapEnemyTotals;
+  const { enemies, hud } = startBattleWithEnemies();
   expect(enemies()).toHaveLength(3);
   expect(hud.m_enemyNum.text).toBe(`${enemyTotal}`);
 
+  // The enemies stand at the same position, so each sword hits all of them.
   const hitsToKill = Math.ceil(mushroom.Hp / (firstLevel.Atk * firstSkill.Atk));
-  holdKeys(hitsToKill * firstSkill.CD * 1000 - 500, J_KEY);
+  holdKeys((hitsToKill - 1) * firstSkill.CD * 1000 + FIRST_SKILL_HIT_MS, J_KEY);
+
   expect(enemies()).toHaveLength(0);
   expect(hud.m_enemyNum.text).toBe(`${enemyTotal - 3}`);
 });
 
-test("experience from defeated enemies raises the player's level", () => {
-  const { player, enemies, layer, hud } = startBattle();
-  letEnemiesAppearNearby();
-  runFor(FIRST_WAVE_DELAY_MS);
+test('the player reaches the next level by collecting the experience of defeated enemies', () => {
+  const { player, enemies, layer, hud } = startBattleWithEnemies();
   const enemyCount = enemies().length;
   for (const enemy of enemies()) killEnemy(enemy);
-  const expBefore = firstLevel.Exp - 10;
-  gameData.xPlayerExp = expBefore;
+  const justBelowNextLevel = firstLevel.Exp - 10;
+  gameData.xPlayerExp = justBelowNextLevel;
 
+  // The enemies died at the same position, so the player collects everything at once.
   const [drop] = layer.childrenOf(Exp);
   player.moveTo(drop!.x, drop!.y + 10);
   runFor(50);
 
-  expect(gameData.xPlayerExp).toBe(expBefore + enemyCount * mushroom.Exp);
+  expect(gameData.xPlayerExp).toBe(justBelowNextLevel + enemyCount * mushroom.Exp);
   expect(gameData.xPlayerLevel).toBe(2);
   expect(gameData.xAttribute).toBe(firstLevel.Points);
   expect(hud.m_hpBar.max).toBe(secondLevel.Hp);
 });
 
 test("equipment, attribute points and skill books increase the player's damage", () => {
-  gameData.eqProp(addToBag(SWORD, { Atk: 89 }));
+  const swordAttack = 89;
+  gameData.eqProp(addToBag(SWORD, { Atk: swordAttack }));
   gameData.eqProp(addToBag(BEST_SKILL_BOOK_ID));
+  // The player spends one attribute point.
   gameData.xAttribute = 1;
   gameData.addAttribute(ZavIrovAttrType.Atk);
-  const { enemies } = startBattle();
-  letEnemiesAppearNearby();
-  runFor(FIRST_WAVE_DELAY_MS);
+  const { enemies } = startBattleWithEnemies();
   const lifeBar = makeTough(enemies()[0]!);
 
   holdKeys(50, J_KEY);
-  runFor(400);
+  runFor(FIRST_SKILL_HIT_MS - 50);
 
-  const attack = firstLevel.Atk + 89 + xxPointGains[ZavIrovAttrType.Atk];
-  expect(lifeBar.max - lifeBar.value).toBe(attack * bestFirstSkill.Atk);
+  const attack = firstLevel.Atk + swordAttack + xxPointGains[ZavIrovAttrType.Atk];
+  const { Atk: attackFactorOfBook } = bestFirstSkill;
+  expect(lifeBar.max - lifeBar.value).toBe(attack * attackFactorOfBook);
 });
 
 test('equipment reduces the damage that enemies do to the player', () => {
@@ -190,89 +214,97 @@ test('a message warns the player when enemies attack behind an open window', () 
   expect(showTip).toHaveBeenNthCalledWith(1, '妖兽在打你，快关上窗口！');
 });
 
-test('the player loses all items in the bag when they die', () => {
+test('a player who dies loses the items in the bag and wakes up at home with full health', () => {
   const onGoHome = vi.fn();
-  EventBus.On(EventNames.MVC_GO_HOME, onGoHome, onGoHome);
+  EventBus.On(EventNames.MVC_GO_HOME, {}, onGoHome);
   const { hud } = startBattle();
   addToBag(SWORD);
   click('ZavIrovGameWindow/bagBtn');
   runFor(300);
   expect(isOpen('BagXXWnd')).toBe(true);
 
-  hud.m_hpBar.value = 5;
+  // The first wave attacks the player at once.
+  const almostDead = 5;
+  hud.m_hpBar.value = almostDead;
   letEnemiesAppearAtPlayer();
   runFor(FIRST_WAVE_DELAY_MS);
 
   expect(gameData.BagItemNum).toBe(0);
-  expect(onGoHome).toHaveBeenCalledTimes(1);
-  expect(isOpen('GameXXWnd')).toBe(false);
+  expect(isBattleOpen()).toBe(false);
   expect(isOpen('BagXXWnd')).toBe(false);
+  expect(onGoHome).toHaveBeenCalledTimes(1);
   const { m_map, m_gameUI } = homeView();
   expect(m_map.childrenOf(PlayerXX)).toHaveLength(1);
   expect(m_gameUI.m_hpBar.value).toBe(m_gameUI.m_hpBar.max);
 });
 
+/** Opens the treasure box at the player's position. Returns the number of its items. */
+function openBox(): number {
+  holdKeys(50, E_KEY);
+  runFor(300);
+  return WindowMgr.Instance.getOpenWindow(BaoXXWnd)!.view.m_list.count;
+}
+
+function takeFirstItemFromBox(): void {
+  click('BaoXXWnd/list/ItemCellXX');
+  click('BagXXItemWnd/takeBtn');
+  runFor(300);
+}
+
 test('a treasure box keeps the items that do not fit into the bag', () => {
   const { player, layer } = startBattle();
-  const { m_bx0: box } = layer.childrenOf(Map0)[0]!;
-  player.moveTo(box.x + 70, box.y + 60);
-  runFor(50);
-  const openBox = () => {
-    holdKeys(50, E_KEY);
-    runFor(300);
-    return WindowMgr.Instance.getOpenWindow(BaoXXWnd)!.view.m_list;
-  };
-  const takeFirstItem = () => {
-    click('BaoXXWnd/list/ItemCellXX');
-    click('BagXXItemWnd/takeBtn');
-    runFor(300);
-  };
+  movePlayerTo(player, layer.childrenOf(Map0)[0]!.m_bx0);
   addSeveralToBag(BAG_SIZE - 1, SWORD);
-  const itemCountBefore = openBox().count;
+  const itemCountBefore = openBox();
 
-  takeFirstItem();
-  takeFirstItem();
+  takeFirstItemFromBox();
+  takeFirstItemFromBox();
   expect(gameData.BagItemNum).toBe(BAG_SIZE);
 
   click('BaoXXWnd/closeBtn');
   runFor(300);
-  expect(openBox().count).toBe(itemCountBefore - 1);
+  expect(openBox()).toBe(itemCountBefore - 1);
 });
 
-test('the player keeps the items in the bag when walking home', () => {
+test('the player keeps the items in the bag when they leave the battle through the door to their home', () => {
   const { player, layer, hud } = startBattle();
   addToBag(SWORD);
-  const { m_home: home } = layer.childrenOf(Map0)[0]!;
-  player.moveTo(home.x + 100, home.y + 60);
-  runFor(50);
+  movePlayerTo(player, layer.childrenOf(Map0)[0]!.m_home);
   expect(hud.m_handBtn.text).toBe('回家');
 
   holdKeys(50, E_KEY);
 
-  expect(isOpen('GameXXWnd')).toBe(false);
+  expect(isBattleOpen()).toBe(false);
   expect(gameData.BagItemNum).toBe(1);
 });
 
 test('a skill can be used only with its book, enough mana and no cooldown', () => {
-  const { m_skill1, m_manaBar } = startBattle().hud;
-  const isOnCooldownAfterUse = () => {
+  const { m_manaBar } = startBattle().hud;
+  const onSkillUsed = vi.fn();
+  EventBus.On(EventNames.MVC_CREATE_SKILL, {}, onSkillUsed);
+  /** Presses the key of the first skill and returns whether it was used. */
+  const tryToUseSkill = () => {
+    onSkillUsed.mockClear();
     holdKeys(50, J_KEY);
-    return m_skill1.m_cd.selectedIndex === 1;
+    return onSkillUsed.mock.calls.length > 0;
   };
 
   gameData.unEqProp(ZavIrovPlace.SKILL1);
-  expect(isOnCooldownAfterUse(), 'without the book').toBe(false);
+  expect(tryToUseSkill(), 'without the book').toBe(false);
 
   gameData.eqProp(gameData.xBagItems()[0]!);
-  m_manaBar.value = -9;
-  expect(isOnCooldownAfterUse(), 'without mana').toBe(false);
+  // So low that the mana that recovers during the test isn't enough.
+  m_manaBar.value = firstSkill.Mana - 10;
+  expect(tryToUseSkill(), 'without mana').toBe(false);
 
   m_manaBar.value = 20;
-  expect(isOnCooldownAfterUse(), 'with book and mana').toBe(true);
+  expect(tryToUseSkill(), 'with book and mana').toBe(true);
   expect(m_manaBar.value).toBe(20 - firstSkill.Mana);
 
-  runFor(firstSkill.CD * 1000 + 100);
-  expect(m_skill1.m_cd.selectedIndex, 'ready again').toBe(0);
+  expect(tryToUseSkill(), 'during the cooldown').toBe(false);
+
+  runFor(firstSkill.CD * 1000);
+  expect(tryToUseSkill(), 'after the cooldown').toBe(true);
 });
 
 test('the guide points at the second skill when the first one has no book', () => {
@@ -286,7 +318,8 @@ test('the guide points at the second skill when the first one has no book', () =
   expect(m_skill2.boundsInParent().contains(hand.x, hand.y)).toBe(true);
 });
 
-test('the guide suggests a potion for low health only if the bag window shows it', () => {
+test('if health is low, the guide suggests only a potion that the bag window has space to show', () => {
+  const [goHome, usePotion] = ['倒下会丢光背包，跟着箭头回家', '倒下会丢光背包，打开它吃丹药'];
   const { hud } = startBattle();
   const hintForLowHp = () => {
     hud.m_hpBar.value = 10;
@@ -296,12 +329,19 @@ test('the guide suggests a potion for low health only if the bag window shows it
 
   addSeveralToBag(BAG_SIZE, SWORD);
   addToBag(POTION);
-  expect(hintForLowHp()).toBe('倒下会丢光背包，跟着箭头回家');
+  expect(hintForLowHp(), 'with a potion behind a full bag').toBe(goHome);
 
   const [sword] = gameData.xBagItems();
   gameData.xDelBag(sword!);
-  expect(hintForLowHp()).toBe('倒下会丢光背包，打开它吃丹药');
+  expect(hintForLowHp(), 'with a visible potion').toBe(usePotion);
 });
+
+/** Uses the skill whose swords spread out first and then fly off one by one. Returns the first sword. */
+function throwSwordFan(layer: Component): SkillXXA {
+  const [attack, level, cooldownS] = [1, 0, 0];
+  EventBus.Send(EventNames.MVC_CREATE_SKILL, [SwordSkill.SwordFan, attack, level, cooldownS]);
+  return layer.childrenOf(SkillXXA)[0]!;
+}
 
 test('a flying sword never jumps back on its way to the enemy', () => {
   const { layer, player, enemies } = startBattle();
@@ -309,18 +349,19 @@ test('a flying sword never jumps back on its way to the enemy', () => {
   for (const enemy of enemies()) enemy.moveTo(player.x + 300, player.y);
   const lifeBar = makeTough(enemies()[0]!);
 
-  const [attack, level, cooldownS] = [1, 0, 0];
-  EventBus.Send(EventNames.MVC_CREATE_SKILL, [SwordSkill.SwordFan, attack, level, cooldownS]);
-  const sword = layer.childrenOf(SkillXXA)[0]!;
+  const sword = throwSwordFan(layer);
   const drawnPositions: number[] = [];
-  for (; sword.parent; runFor(20)) drawnPositions.push(sword.drawnX);
+  while (sword.parent) {
+    drawnPositions.push(sword.drawnX);
+    runFor(20);
+  }
 
   expect(drawnPositions.length).toBeGreaterThan(30);
   expect(drawnPositions).toEqual(drawnPositions.toSorted((a, b) => a - b));
   expect(lifeBar.value).toBeLessThan(lifeBar.max);
 });
 
-test('the player can reach the experience of an enemy that died at the edge of the map', () => {
+test('experience from enemies that die at the edge of the map moves to where the player can collect it', () => {
   const { layer, player, enemies } = startBattle();
   runFor(FIRST_WAVE_DELAY_MS + 100);
   const [firstEnemy, secondEnemy] = enemies();
@@ -331,6 +372,7 @@ test('the player can reach the experience of an enemy that died at the edge of t
   killEnemy(secondEnemy!);
   runFor(500);
 
+  // The player's feet can't get closer to the edges, and the player collects what their body touches.
   const { side, top } = MAP_EDGE_MARGIN_PX;
   expect(layer.childrenOf(Exp).map(({ x, y }) => ({ x, y }))).toEqual([
     { x: side, y: top - player.height / 2 },
@@ -338,15 +380,21 @@ test('the player can reach the experience of an enemy that died at the edge of t
   ]);
 });
 
-test('a step takes less than 4 ms with 200 enemies and all skills in use', () => {
-  // The player can't be hurt and does no damage, so all enemies stay alive.
+/** Starts the largest battle and waits until all of its enemies are alive at the same time. */
+function startBattleWithAllEnemies(): void {
+  // The player can't be killed and does no damage.
   gameData.eqProp(addToBag(ROBE, { Hp: 1e7, Mana: 1e7, Atk: -firstLevel.Atk }));
   const { enemies, hud } = startBattle(2);
-  // The largest waves, until all enemies have appeared.
-  vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  const enemyTotal = xxMapEnemyTotals[2];
+  const letWavesBeLarge = () => vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  letWavesBeLarge();
   runFor(266_000);
-  expect(enemies()).toHaveLength(200);
-  expect(hud.m_enemyNum.text).toBe('200');
+  expect(enemies()).toHaveLength(enemyTotal);
+  expect(hud.m_enemyNum.text).toBe(`${enemyTotal}`);
+}
+
+test('a step takes less than 4 ms with 200 enemies and all skills in use', () => {
+  startBattleWithAllEnemies();
 
   for (const key of SKILL_KEYS) input.keyDown(key);
   runFor(3000);
@@ -356,15 +404,16 @@ test('a step takes less than 4 ms with 200 enemies and all skills in use', () =>
 
 // ---- At home
 
-test('a potion restores hit points up to the maximum', () => {
+test('a potion restores hit points up to the maximum, but other items restore nothing', () => {
   const { m_hpBar } = homeView().m_gameUI;
-  m_hpBar.value = m_hpBar.max * 0.9;
+  const slightlyHurt = m_hpBar.max * 0.9;
+  m_hpBar.value = slightlyHurt;
+
+  EventBus.Send(EventNames.MVC_URE_PROP, addToBag(SWORD));
+  expect(m_hpBar.value).toBe(slightlyHurt);
 
   EventBus.Send(EventNames.MVC_URE_PROP, addToBag(POTION));
   expect(m_hpBar.value).toBe(m_hpBar.max);
-
-  EventBus.Send(EventNames.MVC_URE_PROP, addToBag(SWORD));
-  expect(m_hpBar.value, 'after something that is no potion').toBe(m_hpBar.max);
 });
 
 test('mana recovers by itself up to the maximum', () => {
@@ -400,17 +449,17 @@ describe('the shop', () => {
     runFor(300);
   }
 
-  test('a sword from the shop has a random attack between the limits in the table', () => {
+  test('a bought sword costs its price and gets a random attack between the limits in the table', () => {
     gameData.xCoin = woodenSword.Price;
 
     buyFirstItem();
 
-    const [boughtItem] = gameData.xBagItems();
-    const { AtkDown = 0, AtkUp = 0 } = woodenSword;
-    const possibleAttacks = Array.from({ length: AtkUp - AtkDown }, (_, i) => AtkDown + i);
+    const boughtItem = gameData.xBagItems()[0]!;
     expect(gameData.xCoin).toBe(0);
-    expect(boughtItem?.Id).toBe(woodenSword.ID);
-    expect(possibleAttacks).toContain(boughtItem?.Atk);
+    expect(boughtItem.Id).toBe(woodenSword.ID);
+    expect(Number.isInteger(boughtItem.Atk)).toBe(true);
+    expect(boughtItem.Atk).toBeGreaterThanOrEqual(woodenSword.AtkDown!);
+    expect(boughtItem.Atk).toBeLessThan(woodenSword.AtkUp!);
   });
 
   test('the player can watch a video to get coins when they cannot pay for an item', () => {
@@ -436,12 +485,14 @@ describe('the shop', () => {
   });
 
   test('the last tab of the shop shows only potions', () => {
+    const lastTab = 'tab6';
     click('ZavIrovHomeWnd/propBtn');
-    click('PropMenuXXWnd/tab6');
+    click(`PropMenuXXWnd/${lastTab}`);
 
     const potions = sys_XianProp.getArr().filter(({ Type }) => Type === XianPropType.Potion);
     const { m_list } = WindowMgr.Instance.getOpenWindow(ZavIrovPropMenuWindow)!.view;
-    const shownNames = m_list.rows.map((row) => row instanceof PropXXItem && row.m_nameTF.text);
+    const items = m_list.rows.filter((row) => row instanceof PropXXItem);
+    const shownNames = items.map(({ m_nameTF }) => m_nameTF.text);
     expect(shownNames).toEqual(potions.map(({ Name }) => Name));
   });
 });
@@ -471,7 +522,7 @@ describe('attributes', () => {
     return { atk, def, hp, mana };
   }
 
-  test('equipment adds its attributes to those of the player', () => {
+  test('equipment adds its attributes to those of the player until it is taken off', () => {
     const { atk, def, hp, mana } = readAttributes();
 
     // Each item has another digit of the attack, so the sum shows which items count.
@@ -483,27 +534,26 @@ describe('attributes', () => {
       click('BagXXWnd/closeBtn');
       runFor(300);
     }
-
     expect(readAttributes()).toEqual({
       atk: atk + 11_111,
       def: def + 5 * 1,
       hp: hp + 5 * 2,
       mana: mana + 5 * 3,
     });
-  });
 
-  test('the player loses the attributes of an item by taking it off', () => {
-    const attributesBefore = readAttributes();
-    gameData.eqProp(addToBag(SWORD, { Atk: 1, Def: 1, Hp: 2, Mana: 3 }));
-
+    const swordSlot = 'eq1';
     click('ZavIrovHomeWnd/bagBtn');
-    click('BagXXWnd/bag/eq1');
+    click(`BagXXWnd/bag/${swordSlot}`);
     click('BagXXItemWnd/unEqBtn');
     click('BagXXWnd/closeBtn');
     runFor(300);
-
     expect(gameData.xBagItems().map(({ Id }) => Id)).toEqual([SWORD]);
-    expect(readAttributes()).toEqual(attributesBefore);
+    expect(readAttributes()).toEqual({
+      atk: atk + 11_110,
+      def: def + 4 * 1,
+      hp: hp + 4 * 2,
+      mana: mana + 4 * 3,
+    });
   });
 
   test('the player can spend an attribute point on hit points', () => {
@@ -522,15 +572,16 @@ describe('attributes', () => {
 
 describe('at home', () => {
   const recommendedAction = () => nextHomeStep().kind;
+  const LEAVE_HOME = 'out';
 
   test('the guide sends the player out only when there is nothing else to do', () => {
     const equipment = sys_XianProp.getArr().filter(({ place }) => place <= ZavIrovPlace.JZ);
     const lowestPrice = Math.min(...equipment.map(({ Price }) => Price));
-    expect(recommendedAction()).toBe('out');
+    expect(recommendedAction()).toBe(LEAVE_HOME);
 
     gameData.xCoin = lowestPrice - 1;
     addToBag(POTION);
-    expect(recommendedAction(), 'with too few coins and a potion for the battle').toBe('out');
+    expect(recommendedAction(), 'with too few coins and a potion for the battle').toBe(LEAVE_HOME);
 
     gameData.xCoin = lowestPrice;
     expect(recommendedAction(), 'with enough coins for equipment').toBe('buy');
@@ -550,24 +601,28 @@ describe('at home', () => {
   });
 
   test('the guide suggests selling potions that fill more than half of the bag', () => {
-    addSeveralToBag(4, POTION);
-    expect(recommendedAction()).toBe('sell');
+    const halfOfBag = Math.ceil(BAG_SIZE / 2);
 
-    gameData.xDelBag(gameData.xBagItems()[0]!);
-    expect(recommendedAction()).toBe('out');
+    addSeveralToBag(halfOfBag, POTION);
+    expect(recommendedAction()).toBe(LEAVE_HOME);
+
+    addToBag(POTION);
+    expect(recommendedAction()).toBe('sell');
   });
 
-  test('the guide recommends only purchases that are always better than the equipped item', () => {
-    const equallyStrongSword = sys_XianProp.getData(1101)!;
-    const betterSword = sys_XianProp.getData(1200)!;
-    // Only the sword can still be improved.
-    for (const id of BEST_HAT_TO_RING) gameData.eqProp(addToBag(id, { Hp: 999 }));
-    gameData.eqProp(addToBag(1002, { Atk: equallyStrongSword.AtkDown! }));
+  test('the guide recommends to buy a sword only if its lowest possible attack beats the worn sword', () => {
+    const wornSwordId = 1002;
+    const [sometimesBetterSword, alwaysBetterSword] = [1101, 1200].map((id) => sys_XianProp.getData(id)!);
+    gameData.eqProp(addToBag(wornSwordId, { Atk: sometimesBetterSword!.AtkDown! }));
+    const wearBestOtherEquipment = () => {
+      for (const id of BEST_HAT_TO_RING) gameData.eqProp(addToBag(id, { Hp: 999 }));
+    };
+    wearBestOtherEquipment();
 
-    gameData.xCoin = equallyStrongSword.Price;
-    expect(recommendedAction()).toBe('out');
+    gameData.xCoin = sometimesBetterSword!.Price;
+    expect(recommendedAction()).toBe(LEAVE_HOME);
 
-    gameData.xCoin = betterSword.Price;
-    expect(nextHomeStep().itemToBuy?.ID).toBe(betterSword.ID);
+    gameData.xCoin = alwaysBetterSword!.Price;
+    expect(nextHomeStep()).toMatchObject({ kind: 'buy', itemToBuy: alwaysBetterSword });
   });
 });

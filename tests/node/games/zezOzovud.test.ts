@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { runFor, stage } from '#engine';
+import { driver, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { Figure } from '#shell/Figure';
@@ -11,7 +11,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click, drag, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
-import { startGame } from '#tests/harness/startGame';
+import { reloadGame, startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/zezOzovud/content/figures.ts';
 import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
 import { COIN_NAMES, goodsOf } from '../../../src/games/zezOzovud/goods.ts';
@@ -41,16 +41,23 @@ const apple = sys_Food.getData(2)!;
 const START_X = 400;
 const WALK_SPEED_PX_PER_STEP = 5;
 const STEPS_PER_SECOND = 60;
+const ORE_HALF_WIDTH_PX = 80;
+const BOOST_SECONDS = 10 * 60;
+const VIDEO_CLOSED_EARLY = 1;
 
 beforeEach(() => startGame('ZezOzovud', content, ...figures));
 
 const pets = () => game().m_game.childrenOf(Pet);
+/** Returns the ore in the scene. Their order is that of the table. */
+const oreOf = ({ ID }: { readonly ID: number }) => ores()[ID - 1]!;
 const petFigureOf = (pet: Pet) => pet.childrenOf(Figure)[0]!;
 const coins = (type: number) => GameData.inst.getCash(type);
 
 /** Returns the contents of the bag, such as `['木镐 x1']`. */
 const bag = () => GameData.inst.getBag().map((stack) => `${goodsOf(stack)?.Name} x${stack.num}`);
 const stackOf = ({ Name }: { readonly Name: string }, count = 1) => `${Name} x${count}`;
+/** Every player keeps this weapon. */
+const firstStack = stackOf(woodenPickaxe);
 
 /** Takes an item from the bag into the hand. */
 const hold = ({ Name }: { readonly Name: string }) => click(`GameGodWnd/bagList/${Name}`);
@@ -58,13 +65,22 @@ const hold = ({ Name }: { readonly Name: string }) => click(`GameGodWnd/bagList/
 const useHeldItem = () => click('GameGodWnd/atkBtn');
 const isHandEmpty = () => game().m_gameUI.m_atkBtn.icon === '';
 
+/** Gives the player some pets and places them all at the player's position. */
+function placePets(pet: { readonly ID: number; readonly Name: string }, count: number): void {
+  GameData.inst.addBag(PET, pet.ID, count);
+  hold(pet);
+  for (let i = 0; i < count; i++) useHeldItem();
+}
+
 /** Hits an ore from its own position. */
 const hitOre = ({ x }: { readonly x: number }, damage: number) =>
   EventBus.Send(EventNames.MVC_Player_ATKEnd, [x, 1, 0, damage]);
 
-/** Returns the current hint of the game. */
+/** The guide looks for its next hint at intervals. */
+const updateGuide = () => runFor(250);
+
 function currentHint(): string {
-  runFor(250);
+  updateGuide();
   return game().m_gameUI.m_goal.m_tf.text;
 }
 
@@ -87,68 +103,90 @@ function recordAttacks(): Attack[] {
   return attacks;
 }
 
-test('the hints lead a new player to a better pickaxe', () => {
-  expect(stonePickaxe.Atk, 'attack of the second pickaxe').toBeGreaterThan(woodenPickaxe.Atk);
-  expect(currentHint()).toContain(COIN_NAMES[COPPER]);
+function buyWeapon({ Name }: { readonly Name: string }): void {
+  click(`ZezOzovudWeaponWindow/list/${Name}`);
+  click('ZezOzovudWeaponItem/buyBtn');
+}
 
-  click('GameGodWnd/goBtn');
-  expect(currentHint()).toContain(stonePickaxe.Name);
-
-  const oresToBreak = Math.ceil(stonePickaxe.CoinNum / copperOre.Coin);
+/** Holds the attack button at the first ore until the player has the coins for a weapon. */
+function mineCopperFor({ CoinNum: price }: { readonly CoinNum: number }): void {
+  const oresToBreak = Math.ceil(price / copperOre.Coin);
   const hitsPerOre = Math.ceil(copperOre.Hp / woodenPickaxe.Atk);
   press('GameGodWnd/atkBtn');
   runFor(oresToBreak * hitsPerOre * woodenPickaxe.CD * 1000);
   liftFinger();
-  const minedCoins = oresToBreak * copperOre.Coin;
-  expect(coins(COPPER)).toBe(minedCoins);
-  expect(currentHint()).toContain('钱够了');
+}
+
+test('the hints lead a new player to a better pickaxe', () => {
+  const hintToReachCopper = COIN_NAMES[COPPER];
+  const hintToMine = `攒钱买${stonePickaxe.Name}`;
+  const hintToBuy = '钱够了';
+  const hintToHold = `点背包里的${stonePickaxe.Name}`;
+  expect(currentHint()).toContain(hintToReachCopper);
+
+  click('GameGodWnd/goBtn');
+  expect(currentHint()).toContain(hintToMine);
+
+  mineCopperFor(stonePickaxe);
+  expect(currentHint()).toContain(hintToBuy);
 
   click('GameGodWnd/goHomeBtn');
   click('GameGodWnd/shopHandBtn');
-  const tryToBuyPickaxe = () => {
-    click(`ZezOzovudWeaponWindow/list/${stonePickaxe.Name}`);
-    click('ZezOzovudWeaponItem/buyBtn');
-  };
-  tryToBuyPickaxe();
-  // The remaining coins are not enough for another one.
-  tryToBuyPickaxe();
+  buyWeapon(stonePickaxe);
   click('ZezOzovudWeaponWindow/closeBtn');
-  expect(coins(COPPER)).toBe(minedCoins - stonePickaxe.CoinNum);
-  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(stonePickaxe)]);
-
   runUntilPressable('GameGodWnd/atkBtn');
-  expect(currentHint()).toContain(`点背包里的${stonePickaxe.Name}`);
+  expect(currentHint()).toContain(hintToHold);
 
   hold(stonePickaxe);
-  expect(currentHint()).toContain('玉币');
+  const hintToReachNextCoins = COIN_NAMES[ironHammer.CoinType];
+  expect(currentHint()).toContain(hintToReachNextCoins);
 });
 
-test('an arrow points to the recommended ore', () => {
+test('the player can buy a weapon only with enough coins', () => {
+  GameData.inst.addCash(COPPER, 1.5 * stonePickaxe.CoinNum);
+  click('GameGodWnd/goHomeBtn');
+  click('GameGodWnd/shopHandBtn');
+
+  buyWeapon(stonePickaxe);
+  buyWeapon(stonePickaxe);
+
+  expect(coins(COPPER)).toBe(0.5 * stonePickaxe.CoinNum);
+  expect(bag()).toEqual([firstStack, stackOf(stonePickaxe)]);
+});
+
+test('an arrow at the edge of the screen points to the recommended ore, and later hangs above it', () => {
   const { m_game: scene } = game();
   const { m_mark: arrow } = scene;
   const [POINTS_RIGHT, POINTS_DOWN] = [-90, 0];
 
-  currentHint();
+  updateGuide();
   expect({ visible: arrow.visible, angle: arrow.angle }).toEqual({ visible: true, angle: POINTS_RIGHT });
   expect(arrow.x + scene.x, 'position on the screen').toBeLessThan(stage.width - 100);
 
   click('GameGodWnd/goBtn');
-  currentHint();
+  updateGuide();
   expect({ x: arrow.x, angle: arrow.angle }).toEqual({ x: ores()[0]!.x, angle: POINTS_DOWN });
 });
 
-test('the info panel of an ore is hidden only where buttons would cover it', () => {
+test('the info panels of ores are hidden where buttons would cover them, but not at the player', () => {
   const panelOpacities = () => ores().map(({ m_about }) => m_about.alpha);
+  const standAt = (ore: { readonly x: number }) => {
+    role().x = ore.x;
+    runFor(250);
+  };
 
-  click('GameGodWnd/goBtn');
-  runFor(250);
-  const [first, second, thirdUnderButtons] = panelOpacities();
-  expect({ first, second, thirdUnderButtons }).toEqual({ first: 1, second: 1, thirdUnderButtons: 0 });
+  standAt(ores()[0]!);
+  const [atPlayer, besidePlayer, belowAttackButton] = panelOpacities();
+  expect({ atPlayer, besidePlayer, belowAttackButton }).toEqual({
+    atPlayer: 1,
+    besidePlayer: 1,
+    belowAttackButton: 0,
+  });
 
-  // The last ore is too close to the end of the map to be in the middle of the screen.
-  role().x = ores().at(-1)!.x;
-  runFor(50);
-  expect(panelOpacities().at(-1)).toBe(1);
+  // The scene ends here, so this ore is closer to the buttons than to the middle of the screen.
+  const lastOre = ores().at(-1)!;
+  standAt(lastOre);
+  expect(lastOre.m_about.alpha).toBe(1);
 });
 
 test('tapping quickly does not shorten the cooldown of a weapon', () => {
@@ -165,11 +203,12 @@ test('tapping quickly does not shorten the cooldown of a weapon', () => {
 test('the player stops attacking when the button is released while they hold food', () => {
   GameData.inst.addBag(Food, apple.ID, 1);
   const [pickaxeStack, foodStack] = GameData.inst.getBag();
+  const takeInHand = (stack: unknown) => EventBus.Send(EventNames.MVC_USE_PROP, [stack]);
 
   press('GameGodWnd/atkBtn');
-  EventBus.Send(EventNames.MVC_USE_PROP, [foodStack]);
+  takeInHand(foodStack);
   liftFinger();
-  EventBus.Send(EventNames.MVC_USE_PROP, [pickaxeStack]);
+  takeInHand(pickaxeStack);
   // An attack that has already started may end.
   runFor(1000);
   const attacks = recordAttacks();
@@ -213,38 +252,24 @@ test('the player can attack while the joystick is at rest or held straight up', 
 });
 
 test.each([
-  {
-    claim: 'an attack from within half its width hits an ore, in any direction',
-    distance: 80,
-    facing: -1,
-    range: 0,
-    hit: true,
-  },
-  {
-    claim: 'an attack towards an ore hits it within its range',
-    distance: 200,
-    facing: 1,
-    range: 200,
-    hit: true,
-  },
-  {
-    claim: 'an attack in the other direction misses an ore',
-    distance: 200,
-    facing: -1,
-    range: 200,
-    hit: false,
-  },
-  { claim: 'an attack from too far away misses an ore', distance: 201, facing: 1, range: 200, hit: false },
-])('$claim', ({ distance, facing, range, hit }) => {
-  const ore = ores()[2]!;
+  [
+    'hits an ore right at the player, in any direction',
+    { distance: ORE_HALF_WIDTH_PX, facing: -1, range: 0, isHit: true },
+  ],
+  ['hits an ore ahead within its range', { distance: 200, facing: 1, range: 200, isHit: true }],
+  ['misses an ore behind the player', { distance: 200, facing: -1, range: 200, isHit: false }],
+  ['misses an ore that is too far away', { distance: 201, facing: 1, range: 200, isHit: false }],
+])('an attack %s', (_result, { distance, facing, range, isHit }) => {
+  const damage = 1;
+  const ore = oreOf(goldOre);
 
-  EventBus.Send(EventNames.MVC_Player_ATKEnd, [ore.x - distance, facing, range, 1]);
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [ore.x - distance, facing, range, damage]);
 
-  expect(ore.m_hpBar.value).toBe(hit ? goldOre.Hp - 1 : goldOre.Hp);
+  expect(ore.m_hpBar.value).toBe(goldOre.Hp - (isHit ? damage : 0));
 });
 
-test('a broken ore gives coins and is whole again at once', () => {
-  const ore = ores()[2]!;
+test('an ore gives its coins only once for a very strong attack, and is whole again at once', () => {
+  const ore = oreOf(goldOre);
 
   hitOre(ore, 5 * goldOre.Hp);
 
@@ -252,68 +277,69 @@ test('a broken ore gives coins and is whole again at once', () => {
   expect(ore.m_hpBar.value).toBe(goldOre.Hp);
 });
 
-test('a damaged ore recovers slowly', () => {
-  const ore = ores()[4]!;
+test('a damaged ore recovers some hit points each second', () => {
+  const { Hp: fullHp, HpAdd: hpPerSecond } = crystalOre;
+  const ore = oreOf(crystalOre);
 
-  hitOre(ore, 4 * crystalOre.HpAdd);
+  hitOre(ore, 4 * hpPerSecond);
   runFor(3000);
-  expect(ore.m_hpBar.value).toBe(crystalOre.Hp - crystalOre.HpAdd);
+  expect(ore.m_hpBar.value).toBe(fullHp - hpPerSecond);
 
   runFor(5000);
-  expect(ore.m_hpBar.value).toBe(crystalOre.Hp);
+  expect(ore.m_hpBar.value).toBe(fullHp);
 });
 
+// ---- Pets
+
 test('a pet mines ores until the player takes it back', () => {
-  GameData.inst.addBag(PET, chick.ID, 2);
   click('GameGodWnd/goBtn');
-
-  hold(chick);
-  useHeldItem();
+  placePets(chick, 1);
   expect(pets()).toHaveLength(1);
-  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(chick)]);
+  expect(bag()).toEqual([firstStack]);
 
-  runFor(10_000 * chick.CD);
-  const oresIn9Attacks = Math.floor(9 / Math.ceil(copperOre.Hp / chick.Atk));
-  expect(coins(COPPER)).toBeGreaterThanOrEqual(oresIn9Attacks * copperOre.Coin);
+  const attackCount = 9;
+  const hitsPerOre = Math.ceil(copperOre.Hp / chick.Atk);
+  // The first attack comes after one cooldown.
+  runFor((attackCount + 1) * chick.CD * 1000);
+  expect(coins(COPPER)).toBeGreaterThanOrEqual(Math.floor(attackCount / hitsPerOre) * copperOre.Coin);
 
   click('GameGodWnd/handBtn');
   expect(pets()).toHaveLength(0);
-  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(chick, 2)]);
+  expect(bag()).toEqual([firstStack, stackOf(chick)]);
 });
 
-test('pets in the scene are back in the bag after the page was closed', () => {
-  GameData.inst.addBag(PET, chick.ID, 2);
-  click('GameGodWnd/goBtn');
-  hold(chick);
-  useHeldItem();
-  useHeldItem();
-  expect({ pets: pets().length, bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({
-    pets: 2,
-    bag: [stackOf(woodenPickaxe)],
-    isHandEmpty: true,
-  });
+test('pets that were in the scene are back in the bag when the page is opened again', () => {
+  placePets(chick, 2);
+  expect(pets()).toHaveLength(2);
+  expect(bag()).toEqual([firstStack]);
+  expect(isHandEmpty()).toBe(true);
 
-  // Simulates a new page that reads the same storage.
-  GameData.inst.init();
+  reloadGame();
+
+  expect(pets()).toHaveLength(0);
+  expect(bag()).toEqual([firstStack, stackOf(chick, 2)]);
+});
+
+test('when the player leaves the game and returns, the scene has all ores, and pets are in the bag', () => {
+  placePets(chick, 2);
+
   click('GameGodWnd/pauseBtn');
   click('ZezOzovudPauseWindow/homeBtn');
   runFor(500);
   launch('ZezOzovud');
   runUntilPressable('GameGodWnd/atkBtn');
 
-  expect({ pets: pets().length, ores: ores().length }).toEqual({ pets: 0, ores: sys_Mineral.length });
-  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(chick, 2)]);
+  expect(ores()).toHaveLength(sys_Mineral.length);
+  expect(pets()).toHaveLength(0);
+  expect(bag()).toEqual([firstStack, stackOf(chick, 2)]);
 });
 
 test('two pets at the same position are drawn on both sides of the ore', () => {
   const DISTANCE_FROM_ORE_PX = 66;
   const [FACING_LEFT, FACING_RIGHT] = [-1, 1];
-  GameData.inst.addBag(PET, chick.ID, 2);
   click('GameGodWnd/goBtn');
 
-  hold(chick);
-  useHeldItem();
-  useHeldItem();
+  placePets(chick, 2);
 
   const [firstPet, secondPet] = pets();
   expect(firstPet!.x).toBe(secondPet!.x);
@@ -324,105 +350,102 @@ test('two pets at the same position are drawn on both sides of the ore', () => {
   expect(leftFigure.scaleX).toBe(FACING_RIGHT);
 });
 
-test('the recall button takes back the pet next to the player', () => {
-  GameData.inst.addBag(PET, chick.ID, 1);
-  GameData.inst.addBag(PET, cat.ID, 1);
+test('the recall button takes back the pet whose figure is closer to the player', () => {
   click('GameGodWnd/goBtn');
-  const { x: petX } = role();
-  for (const pet of [chick, cat]) {
-    hold(pet);
-    useHeldItem();
-  }
+  placePets(chick, 1);
+  placePets(cat, 1);
 
   const placedCat = pets()[1]!;
-  role().x = petX + petFigureOf(placedCat).x - placedCat.width / 2;
+  const distanceToFigure = petFigureOf(placedCat).x - placedCat.width / 2;
+  role().x += distanceToFigure;
   click('GameGodWnd/handBtn');
 
   expect(pets()).toHaveLength(1);
-  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(cat)]);
+  expect(bag()).toEqual([firstStack, stackOf(cat)]);
 });
 
 test('the hint says that nothing better exists when the player uses the best weapon and the best pet', () => {
   GameData.inst.addBag(WP, bestWeapon.ID, 1);
-  GameData.inst.addBag(PET, bestPet.ID, 1);
 
-  hold(bestPet);
-  useHeldItem();
+  placePets(bestPet, 1);
   expect(currentHint()).toContain(bestWeapon.Name);
 
   hold(bestWeapon);
   expect(currentHint()).toContain('都有了');
 });
 
-test('the player can throw away every weapon except the first one', () => {
+// ---- Bag and shops
+
+test('the player can throw away any weapon except the first one, which they can hold again', () => {
   GameData.inst.addBag(WP, ironHammer.ID, 1);
   hold(ironHammer);
 
   click('GameGodWnd/bagBtn');
   click(`ZezOzovudBagWindow/list/${ironHammer.Name}`);
   click('ZezOzovudItemWindow/dqBtn');
+  // The amount can't be less than one.
   click('ZezOzovudDiscardWindow/cutBtn');
   click('ZezOzovudDiscardWindow/dqBtn');
-  expect({ bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({
-    bag: [stackOf(woodenPickaxe)],
-    isHandEmpty: true,
-  });
+  expect(bag()).toEqual([firstStack]);
+  expect(isHandEmpty()).toBe(true);
 
   click(`ZezOzovudBagWindow/list/${woodenPickaxe.Name}`);
   runUntilPressable('ZezOzovudItemWindow/useBtn');
-  expect(() => runUntilPressable('ZezOzovudItemWindow/dqBtn', 500)).toThrow('not there');
+  expect(driver.find('ZezOzovudItemWindow/dqBtn')).toBeNull();
 
   click('ZezOzovudItemWindow/useBtn');
   expect(isHandEmpty()).toBe(false);
 });
 
-test('the player can buy several apples and eat them for more hit points', () => {
+test('the player can buy as many apples as they can pay for, and eat them for more hit points', () => {
+  const initialHp = 1;
   GameData.inst.addCash(GOLD, 2.5 * apple.CoinNum);
 
   click('GameGodWnd/foodBtn');
   click(`ZezOzovudFoodWindow/list/${apple.Name}`);
   click('ZezOzovudFoodBuyWindow/buyBtn');
-  // The amount stays between one and what the player can pay for.
+  // The amount can't be less than one, nor more than two.
   click('ShopBuyNumWnd/cutBtn');
   click('ShopBuyNumWnd/addBtn');
   click('ShopBuyNumWnd/addBtn');
   click('ShopBuyNumWnd/buyBtn');
   click('ZezOzovudFoodWindow/closeBtn');
   expect(coins(GOLD)).toBe(0.5 * apple.CoinNum);
-  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(apple, 2)]);
+  expect(bag()).toEqual([firstStack, stackOf(apple, 2)]);
 
   hold(apple);
+  // The third time, there is nothing left to eat.
   for (let bite = 0; bite < 3; bite++) useHeldItem();
-  expect(game().m_gameUI.m_hpTF.text).toBe(String(1 + 2 * apple.Hp));
-  expect(bag()).toEqual([stackOf(woodenPickaxe)]);
+  expect(game().m_gameUI.m_hpTF.text).toBe(String(initialHp + 2 * apple.Hp));
+  expect(bag()).toEqual([firstStack]);
 });
 
-test('the player cannot buy more pets of a kind when they have ten', () => {
+test('the bag can hold ten pets of a kind, not counting those in the scene', () => {
+  const missingPets = 6;
+  placePets(chick, 5);
+  GameData.inst.addBag(PET, chick.ID, 10 - missingPets);
   GameData.inst.addCash(SILVER, 100_000);
-  GameData.inst.addBag(PET, chick.ID, 9);
-  hold(chick);
-  for (let pet = 0; pet < 5; pet++) useHeldItem();
   const openPurchase = () => {
     click(`ZezOzovudPetWindow/list/${chick.Name}`);
     click('ShopBuyWpWnd/buyBtn');
+    runFor(500);
   };
 
   click('GameGodWnd/petBtn');
   openPurchase();
-  // Four pets are in the bag, so the amount ends at six. The pets in the scene come back to the bag later.
   for (let more = 0; more < 7; more++) click('ShopBuyNumWnd/addBtn');
   expect(WindowMgr.Instance.getOpenWindow(ShopBuyNumWnd)?.view.m_sumTF.text).toBe(
-    `${chick.Name}：共${6 * chick.CoinNum}银币`,
+    `${chick.Name}：共${missingPets * chick.CoinNum}银币`,
   );
 
   click('ShopBuyNumWnd/buyBtn');
+  expect(bag()).toEqual([firstStack, stackOf(chick, 10)]);
+
   openPurchase();
-  runFor(500);
-  expect(() => runUntilPressable('ShopBuyNumWnd/buyBtn', 500)).toThrow('not there');
-  expect(bag()).toEqual([stackOf(woodenPickaxe), stackOf(chick, 10)]);
+  expect(WindowMgr.Instance.getOpenWindow(ShopBuyNumWnd)).toBeUndefined();
 });
 
-test('the player can exchange copper coins for silver coins', () => {
+test('the player can exchange as many copper coins for silver coins as they have', () => {
   const silverOffer = sys_Exchange.getData(0)!;
   GameData.inst.addCash(COPPER, 2.5 * silverOffer.CoinNum);
   click('GameGodWnd/goHomeBtn');
@@ -447,38 +470,42 @@ test('exchanging coins always costs more than it returns', () => {
   expect(Math.max(...coinsPerPaidCoin)).toBeLessThan(1);
 });
 
-test('the player earns twice as many coins for ten minutes after watching a video to the end', () => {
+// ---- Boosts
+
+/** Remaining time of the boosts that double attack and income. */
+const boostSeconds = () => {
+  const [attack, income] = GameData.inst.GodVideoTimes;
+  return { attack, income };
+};
+
+test('a video doubles the income for ten minutes, unless the player closes it early', () => {
   click('GameGodWnd/videoGetBtn');
-  const videoClosedEarly = 1;
-  endVideosAtOnce(videoClosedEarly);
+  endVideosAtOnce(VIDEO_CLOSED_EARLY);
   click('ZezOzovudVideoBoostWindow/videoBtn');
+  expect(boostSeconds()).toEqual({ attack: 0, income: 0 });
+
   endVideosAtOnce();
   click('ZezOzovudVideoBoostWindow/videoBtn');
+  expect(boostSeconds()).toEqual({ attack: 0, income: BOOST_SECONDS });
 
-  hitOre(ores()[0]!, copperOre.Hp);
-
-  const [attackBoostSeconds, incomeBoostSeconds] = GameData.inst.GodVideoTimes;
-  expect({ attackBoostSeconds, incomeBoostSeconds }).toEqual({
-    attackBoostSeconds: 0,
-    incomeBoostSeconds: 10 * 60,
-  });
+  hitOre(oreOf(copperOre), copperOre.Hp);
   expect(coins(COPPER)).toBe(2 * copperOre.Coin);
+
   runFor(1000);
   expect(game().m_gameUI.m_videoGetBtn.text).toMatch(/^09:5\d$/);
 });
 
 test('weapons and pets do twice as much damage after the player has watched a video', () => {
-  GameData.inst.addBag(PET, chick.ID, 1);
+  const twoCooldownsMs = 2000 * Math.max(chick.CD, stonePickaxe.CD);
   GameData.inst.addBag(WP, stonePickaxe.ID, 1);
   endVideosAtOnce();
   click('GameGodWnd/videoAtkBtn');
   click('ZezOzovudVideoBoostWindow/videoBtn');
-  hold(chick);
-  useHeldItem();
+  placePets(chick, 1);
   hold(stonePickaxe);
 
   const attacks = recordAttacks();
-  holdKeys(2000 * Math.max(chick.CD, stonePickaxe.CD), J);
+  holdKeys(twoCooldownsMs, J);
 
   // The range shows who has attacked.
   const damagesWithRange = (attackRange: number) =>
@@ -487,39 +514,39 @@ test('weapons and pets do twice as much damage after the player has watched a vi
   expect(damagesWithRange(stonePickaxe.AtkDis)).toEqual(new Set([2 * stonePickaxe.Atk]));
 });
 
-test('with each weapon, the player can earn the next one in less than nine minutes', () => {
+// ---- Tables
+
+test('the player can earn each better weapon within nine minutes, but needs an hour for all of them', () => {
   const weapons = sys_Weapon.getArr();
   const minutesToEarn = weapons.slice(1).map((nextWeapon, i) => {
-    const { Atk: attack } = weapons[i]!;
+    const { Atk: attack, CD: secondsPerHit } = weapons[i]!;
     const ore = sys_Mineral.getArr()[bestOreIndex(attack, nextWeapon.CoinType)]!;
-    const seconds = nextWeapon.CoinNum / coinsPerHit(ore, attack);
-    return seconds / 60;
+    const hitsNeeded = nextWeapon.CoinNum / coinsPerHit(ore, attack);
+    return (hitsNeeded * secondsPerHit) / 60;
   });
 
+  expect(stonePickaxe.Atk, 'attack of the second weapon').toBeGreaterThan(woodenPickaxe.Atk);
   expect(minutesToEarn[0], 'minutes until a new player gets a better weapon').toBeLessThanOrEqual(1);
   expect(Math.max(...minutesToEarn)).toBeLessThan(9);
   const totalMinutes = minutesToEarn.reduce((sum, minutes) => sum + minutes);
   expect(totalMinutes).toBeGreaterThan(60);
 });
 
-test('the first weapon cannot break the later ores', () => {
-  const laterOres = sys_Mineral.getArr().slice(10);
+test('the first weapon cannot break the last 15 ores', () => {
+  const lastOres = sys_Mineral.getArr().slice(10);
+  const canBreak = (ore: (typeof lastOres)[number]) => coinsPerHit(ore, woodenPickaxe.Atk) > 0;
 
-  const breakableOres = laterOres.filter((ore) => coinsPerHit(ore, woodenPickaxe.Atk) > 0);
-
-  expect(laterOres).toHaveLength(15);
-  expect(breakableOres).toEqual([]);
+  expect(lastOres).toHaveLength(15);
+  expect(lastOres.filter(canBreak)).toEqual([]);
 });
 
-test('a pet can attack exactly one ore from every position', () => {
-  const [, , , ore, nextOre] = ores();
-  const positions = Array.from({ length: (nextOre!.x - ore!.x) / 5 }, (_, i) => ore!.x + i * 5);
+test('wherever the player places a pet, it can attack exactly one ore', () => {
+  const [firstX, lastX] = [ores()[0]!.x, ores().at(-1)!.x];
+  const positions = Array.from({ length: (lastX - firstX) / 5 }, (_, i) => firstX + i * 5);
+  const facingRight = 1;
+  const countOresInReach = (x: number, range: number) =>
+    ores().filter((ore) => isInAttackRange(ore, x, facingRight, range)).length;
 
-  const reachedOreCounts = sys_GodPet
-    .getArr()
-    .flatMap(({ AtkDis }) =>
-      positions.map((x) => ores().filter((each) => isInAttackRange(each, x, 1, AtkDis)).length),
-    );
-
-  expect(new Set(reachedOreCounts)).toEqual(new Set([1]));
+  for (const { Name, AtkDis: range } of sys_GodPet.getArr())
+    expect(new Set(positions.map((x) => countOresInReach(x, range))), Name).toEqual(new Set([1]));
 });

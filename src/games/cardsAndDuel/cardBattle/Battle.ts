@@ -43,12 +43,13 @@ export class Battle extends Script<Component> {
   override awake(): void {
     this.hero = this.createHero();
     this.exitPointer = this.createExitPointer();
-    // One kill raises the level only once. If there is enough experience for another level, the hero gets it here.
+    // A kill raises the level only once, even if it brings more experience. The hero gets the next level here.
     addExp(0);
     for (const mark of this.owner.childrenOf(EnemyMark)) this.createEnemy(mark);
     for (const decoration of this.owner.childrenNamed('tall'))
       decoration.addScript(new SeeThroughDecoration(this.hero, this.m_enemyList));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
+    // Scrolls to the hero before the map is drawn for the first time.
     this.update();
   }
 

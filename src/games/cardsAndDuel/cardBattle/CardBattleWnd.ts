@@ -50,7 +50,7 @@ export class CardBattleWnd extends GameScreen<View> {
     m_cardList.addScript(new CardHand());
     m_hint.addScript(new CardGuide(hud, () => this.battle));
     m_hint.addScript(new StayBelowTips());
-    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd).showCardBattleScene());
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd).useCardBattlePicture());
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(CardShopWnd));
     this.addButton(privacyBtn, showPrivacy);
   }
@@ -96,7 +96,7 @@ export class CardBattleWnd extends GameScreen<View> {
   private onPlayerDeath(): void {
     WindowMgr.Instance.openWindow(GameResultWnd, {
       win: FightEnding.HeroDied,
-      defeat: this.battle?.defeatScene,
+      scene: this.battle?.defeatScene,
     });
   }
 

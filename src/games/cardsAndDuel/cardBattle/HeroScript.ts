@@ -143,12 +143,13 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     if (target && map) this.turnLeftOrRight(target.owner.middleIn(map).x - this.X);
   }
 
-  /** The area around the hero, on both sides, in which an attack hits. */
+  /** An attack hits everything around the hero: the middle of the body is the centre of the area. */
   private get hitArea(): HitArea {
-    const { X, Y, Width, Height } = this;
+    const { X: centerX, Y: feetY, Width, Height } = this;
+    const centerY = feetY - Height / 2;
     return {
-      x: X,
-      y: Y - Height / 2,
+      x: centerX,
+      y: centerY,
       width: Width + EXTRA_HIT_AREA_PX.width,
       height: Height + EXTRA_HIT_AREA_PX.height,
     };

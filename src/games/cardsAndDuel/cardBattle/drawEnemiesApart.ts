@@ -78,6 +78,7 @@ function vectorAwayFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): Poin
   const dx = x - hero.X;
   const dy = y - hero.Y;
   const minDistanceX = (enemy.Width + hero.Width) * MIN_HERO_SPACING_WIDTH_SHARE;
+  // The one in front covers everything behind it up to its height, with the text above it (at a negative y).
   const enemyHeightWithText = enemy.Height - enemy.owner.m_lvTF.y;
   const isBehindHero = dy < 0;
   const minDistanceY = isBehindHero ? HERO_HEIGHT_WITH_TEXT_PX : enemyHeightWithText;
@@ -95,11 +96,11 @@ function movePosition(position: DrawnPosition, distance: PointData, share: numbe
 }
 
 /** Moves an enemy's drawing one step towards a position, but not too far from its real position. */
-function moveDrawingTowards(position: DrawnPosition): void {
-  const enemy = position.enemy.owner;
-  const dx = position.x - enemy.x;
-  const dy = position.y - enemy.y;
-  const allowedShare = Math.min(1, MAX_DRAW_OFFSET_PX / (Math.hypot(dx, dy) || 1));
+function moveDrawingTowards({ enemy: { owner: enemy }, x, y }: DrawnPosition): void {
+  const dx = x - enemy.x;
+  const dy = y - enemy.y;
+  const distance = Math.hypot(dx, dy) || 1;
+  const allowedShare = Math.min(1, MAX_DRAW_OFFSET_PX / distance);
   enemy.drawOffsetX += (dx * allowedShare - enemy.drawOffsetX) * DRAW_OFFSET_LERP;
   enemy.drawOffsetY += (dy * allowedShare - enemy.drawOffsetY) * DRAW_OFFSET_LERP;
   // Enemies that are drawn lower on the screen are in front.

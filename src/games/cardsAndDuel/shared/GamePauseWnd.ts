@@ -18,7 +18,7 @@ export class GamePauseWnd extends PauseWindow<View> {
   }
 
   /** Shows the picture for the card battle instead of the one for the duel. */
-  showCardBattleScene(): void {
+  useCardBattlePicture(): void {
     for (const scene of this.view.childrenOf(Rest)) scene.m_game.selectedPage = 'cards';
   }
 

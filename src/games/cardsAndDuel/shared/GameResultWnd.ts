@@ -25,8 +25,9 @@ export interface ResultScene {
 const CHEER_ACTION = 'shifa';
 
 interface ResultData {
+  /** How the fight ended, even if it was lost. */
   readonly win: FightEnding;
-  readonly defeat?: ResultScene;
+  readonly scene?: ResultScene;
 }
 
 /**
@@ -47,7 +48,8 @@ export class GameResultWnd extends PopUp<ResultWnd, ResultData> {
 
   protected override onShow(): void {
     super.onShow();
-    const { win: ending = FightEnding.HeroDied, defeat: scene } = this.uiOpenData ?? {};
+    const ending = this.uiOpenData?.win ?? FightEnding.HeroDied;
+    const scene = this.uiOpenData?.scene;
     const hasPlayerWon = ending === FightEnding.DuelWon;
     this.view.m_result.selectedIndex = ending;
     SoundMgr.instance.playSound(hasPlayerWon ? 'Game/won' : 'Game/lost');

@@ -27,16 +27,17 @@ function pushApart(fighter: Fighter, otherFighter: Fighter): void {
   stepAside(otherFighter, fighter, 0.5);
 }
 
-/** Moves a fighter away from an obstacle by a share of the missing distance. The obstacle doesn't move. */
-export function stepAside(fighter: Fighter, obstacle: Fighter, distanceShare = 1): void {
+/**
+ * Moves a fighter one step away from an obstacle that is too close. `ownShare` is the part of the missing distance that
+ * this fighter has to cover. The obstacle doesn't move.
+ */
+export function stepAside(fighter: Fighter, obstacle: Fighter, ownShare = 1): void {
   if (fighter.isDead || obstacle.isDead) return;
   const combinedWidth = fighter.Width + obstacle.Width;
   const minDistance = Math.max(MIN_FIGHTER_DISTANCE.minPx, combinedWidth * MIN_FIGHTER_DISTANCE.widthShare);
   const push = pushVector(fighter.owner, obstacle.owner, minDistance);
-  fighter.owner.moveTo(
-    fighter.X + push.x * distanceShare * MOVE_LERP,
-    fighter.Y + push.y * distanceShare * MOVE_LERP,
-  );
+  const shareInThisStep = ownShare * MOVE_LERP;
+  fighter.owner.moveTo(fighter.X + push.x * shareInThisStep, fighter.Y + push.y * shareInThisStep);
 }
 
 /** Returns how far a point has to move away from an obstacle to reach this distance. */
@@ -45,6 +46,7 @@ export function pushVector(point: PointData, obstacle: PointData, minDistance: n
   const dx = point.x - obstacle.x || 1;
   const dy = point.y - obstacle.y;
   const distance = Math.hypot(dx, dy * VERTICAL_DISTANCE_FACTOR);
+  // 0.25 if the distance has to grow by a quarter.
   const missingShare = Math.max(0, minDistance / distance - 1);
   return { x: dx * missingShare, y: dy * missingShare };
 }

@@ -228,7 +228,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const loser = hasPlayerLost ? playerFigureName : enemyFigureName;
     const winner = hasPlayerLost ? enemyFigureName : playerFigureName;
     gameClock.once(RESULT_WINDOW_DELAY_MS, this, () =>
-      WindowMgr.Instance.openWindow(GameResultWnd, { win: ending, defeat: { loser, winner } }),
+      WindowMgr.Instance.openWindow(GameResultWnd, { win: ending, scene: { loser, winner } }),
     );
   }
 
@@ -252,8 +252,8 @@ function villagerRole(id: number): RoleVillager {
 }
 
 /**
- * Fighters that are lower on the screen are in front. A giant would hide a smaller opponent, so the opponent is drawn
- * in front of the giant.
+ * Fighters that are lower on the screen are drawn in front. But a giant opponent would hide a fighter behind it, so this
+ * fighter is drawn in front of the giant.
  */
 function updateZIndex(fighter: Villager, opponent: Villager): void {
   const isBehindOpponent =

@@ -28,7 +28,7 @@ export class Onlooker extends Script {
     owner.zIndex = owner.y;
   }
 
-  /** Returns the start position, pushed away from all fighters that are close to it. */
+  /** Returns the start position, moved out of the ellipses around the fighters. */
   private findFreePosition(): PointData {
     const { startPosition } = this;
     const freePosition = { ...startPosition };
@@ -36,10 +36,12 @@ export class Onlooker extends Script {
       const dx = startPosition.x - fighter.X;
       const dy = startPosition.y - fighter.Y;
       // 1 at the edge of the ellipse around the fighter, and less inside it.
-      const relativeDistance = Math.hypot(dx / FIGHTER_CLEARANCE_PX.x, dy / FIGHTER_CLEARANCE_PX.y) || 1;
-      const pushFactor = Math.max(0, 1 / relativeDistance - 1);
-      freePosition.x += dx * pushFactor;
-      freePosition.y += dy * pushFactor;
+      const relativeDistance = Math.hypot(dx / FIGHTER_CLEARANCE_PX.x, dy / FIGHTER_CLEARANCE_PX.y);
+      // From exactly the fighter's position, there is no direction to the edge.
+      if (relativeDistance === 0 || relativeDistance >= 1) continue;
+      const missingShare = 1 / relativeDistance - 1;
+      freePosition.x += dx * missingShare;
+      freePosition.y += dy * missingShare;
     }
     return freePosition;
   }

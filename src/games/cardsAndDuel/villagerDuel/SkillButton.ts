@@ -73,17 +73,27 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.pressPosition = { x: event.x, y: event.y };
     screen.listen('pointerMove', this, this.onFxMove);
     screen.listen('pointerUp', this, this.onFxUp);
-    this.startAiming();
+    if (this.isEggSkill) this.startThrowingEggs();
+    else this.startAiming();
   }
 
-  /** Shows the knob and the arrow for aiming. In the meantime, the egg skill already throws eggs. */
+  private get isEggSkill(): boolean {
+    return this.skill.skillId === SkillId.Egg;
+  }
+
+  /** Throws eggs until the finger or key is released. In the meantime, the player can aim. */
+  private startThrowingEggs(): void {
+    this.startAiming();
+    gameClock.loop(EGG_THROW_INTERVAL_MS, this, this.sendBullet);
+  }
+
+  /** Shows the knob and the arrow for aiming. */
   private startAiming(): void {
-    const { owner, skill } = this;
+    const { owner } = this;
     this.aimAngle = null;
     owner.m_Cpoint.selectedPage = 'on';
     owner.m_aimPoint.position.copyFrom(owner.pivot);
     this.aimArrow.visible = true;
-    if (skill.skillId === SkillId.Egg) gameClock.loop(EGG_THROW_INTERVAL_MS, this, this.sendBullet);
   }
 
   /**
@@ -158,13 +168,13 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   // ---- Tapping, or using the key
 
-  /** Uses the skill without aiming, or throws eggs for as long as the key of the egg skill is held. */
+  /** Uses the skill in the direction that the villager faces. If the key of the egg skill is held, eggs start to fly. */
   override click(): void {
-    // A click also follows after aiming, when the skill is cooling down.
+    // A click also follows after aiming, when the skill is already cooling down.
     if (!this.isReady || this.isAiming) return;
     this.aimAngle = null;
-    const isEggKeyHeld = this.skill.skillId === SkillId.Egg && input.isDown(keyCodeOf(this.key));
-    if (isEggKeyHeld) this.startAiming();
+    const isKeyHeld = input.isDown(keyCodeOf(this.key));
+    if (this.isEggSkill && isKeyHeld) this.startThrowingEggs();
     else this.useSkill();
   }
 

@@ -31,6 +31,8 @@ const LANE_COUNT = 3;
  * monsters look wider than their bounds.
  */
 const HERO_OVERLAP_OFFSET_SHARE = 0.72;
+/** Monsters are never drawn lower to make space, because all of them walk on the same ground. */
+const NO_DOWN_OFFSET = 0;
 /** The defeat is visible for this long before the result window opens. */
 const RESULT_WINDOW_DELAY_MS = 800;
 
@@ -80,7 +82,7 @@ export class Battle extends Script<Component> {
     return this.m_monsters.find(({ isBoss }) => isBoss);
   }
 
-  /** Creates a monster near the right end of the map. The lanes are used in turn. */
+  /** Creates a monster near the right end of the map. The lanes, one drawn in front of the other, are used in turn. */
   private spawnMonster(id: number): void {
     const { owner: map, player, m_wallRect, m_levelData } = this;
     const row = TableMgr.inst.sys_UiWorldMonster.getData(id);
@@ -90,7 +92,7 @@ export class Battle extends Script<Component> {
     map.addChildAt(monster, this.childIndexForLane(lane));
     const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, lane);
     this.m_monsters.push(monster.addScript(script));
-    monster.addScript(new AvoidHeroOverlap(player.owner, HERO_OVERLAP_OFFSET_SHARE, 0));
+    monster.addScript(new AvoidHeroOverlap(player.owner, HERO_OVERLAP_OFFSET_SHARE, NO_DOWN_OFFSET));
   }
 
   /** Returns the child index at which a new monster is behind all monsters in the lanes in front of its own. */
@@ -174,7 +176,8 @@ export class Battle extends Script<Component> {
     if (!overlap(bullet.getRect(), player.hitRect)) return false;
     this.showHitDamage(player.owner, bullet.Atk, 'lost');
     SoundMgr.instance.playSound('DarevoriReziv/hurt');
-    if (player.beAtk(bullet.Atk)) this.lose();
+    const hasDied = player.beAtk(bullet.Atk);
+    if (hasDied) this.lose();
     return true;
   }
 

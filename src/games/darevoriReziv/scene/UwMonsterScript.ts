@@ -53,7 +53,7 @@ export class UwMonsterScript extends Script<Monster> {
     // Only bosses show their life bar before they are hit.
     m_hpBar.visible = this.isBoss;
     this.addFigure();
-    // Only in the middle lane, the monster is drawn at its real height.
+    // Lane 1 is the middle one. Only there, the monster is drawn exactly where it stands.
     for (const part of [figureLayer, m_hpBar]) part.y += (this.lane - 1) * LANE_SPACING_PX;
     this.playAct(UwMonsterAct.Move);
     console.log('怪物出现：', ID);
@@ -122,17 +122,27 @@ export class UwMonsterScript extends Script<Monster> {
     this.playAct(UwMonsterAct.Atk);
   }
 
-  /** Hits everything at the monster's own position. */
+  /**
+   * Hits everything at the monster's own position. The area extends from its left edge to the right, and upwards from
+   * `bottomY`: a high attack doesn't hit below the middle of the body.
+   */
   private createHitArea(): void {
     this.isAboutToHit = false;
-    const { x, y, width, height } = this.owner;
+    const { x: leftX, y, width, height } = this.owner;
     const { HighAtk: isHighAttack, Atk: damage, Scale } = this.m_data;
     const bottomY = y + (isHighAttack ? height / 2 : height);
-    // To the right, because the area starts at the monster's left edge. A large scale moves it a little farther.
+    // 1 means to the right. With the scale instead, the area of a large monster is a little farther to the right.
     const direction = Math.abs(Scale);
-    const hitArea = [x, bottomY, width, height] as const;
-    const attack = [MELEE_ATTACK_TYPE, direction, damage, UwCamp.Other] as const;
-    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [...hitArea, ...attack]);
+    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
+      leftX,
+      bottomY,
+      width,
+      height,
+      MELEE_ATTACK_TYPE,
+      direction,
+      damage,
+      UwCamp.Other,
+    ]);
   }
 
   /** Stops an attack that has not hit yet. */

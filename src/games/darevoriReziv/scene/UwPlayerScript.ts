@@ -185,10 +185,19 @@ export class UwPlayerScript extends Script<Player> {
     const { x, y, width, height } = this.owner;
     const { Width = 0, Height = 0, Type, Atk = 0 } = this.m_wp;
     const isMelee = Type === UwGoodsType.JZ;
+    // The area extends from here in the direction `facing`, and upwards from `bottomY`.
+    const middleX = x + width / 2;
     const bottomY = y + (isMelee ? height : height / 2);
-    const hitArea = [x + width / 2, bottomY, Width, Height] as const;
-    const attack = [Type, this.facing, Atk, UwCamp.My] as const;
-    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [...hitArea, ...attack]);
+    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
+      middleX,
+      bottomY,
+      Width,
+      Height,
+      Type,
+      this.facing,
+      Atk,
+      UwCamp.My,
+    ]);
   }
 
   // ---- Equipment

@@ -50,6 +50,7 @@ export class BagWnd extends PopUp<BagView> {
     const { m_bg: panel, m_closeBtn, m_bagList, width } = this.view;
     this.offsetsFromPanel = { button: m_closeBtn.x - panel.x, list: m_bagList.x - panel.x };
     panel.x = width;
+    // `update` repeats this in every step, so both slide with the panel.
     this.moveButtonAndListWithPanel();
     const done = () => {
       this.m_moveEnd = true;

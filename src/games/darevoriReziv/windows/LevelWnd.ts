@@ -8,6 +8,9 @@ import { pictureUrl, showStackFromTable } from '../goods.ts';
 import { recommendedLevel } from '../nextStep.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
+/** Keeps the numbers away from the pictures. */
+const REWARD_COUNT_PREFIX = ' ';
+
 /** A list of all levels and their rewards. The player can enter each of them at any time. */
 export class LevelWnd extends GameScreen<LevelView> {
   constructor() {
@@ -31,15 +34,16 @@ export class LevelWnd extends GameScreen<LevelView> {
     this.view.m_list.scrollTo(recommendedLevelIndex());
   }
 
-  /** Shows a level with its rewards. The first one is always coins. */
+  /** Shows a level with its rewards: always coins, and up to three other ones. */
   private onItemRender(row: LevelItem, level: UiWorldLevelWnd): void {
-    row.m_icon.icon = pictureUrl(`guanqia${level.ID}`);
-    row.name = level.Name;
-    row.text = level.Name;
+    const { ID, Name, Show: otherRewards } = level;
+    row.m_icon.icon = pictureUrl(`guanqia${ID}`);
+    row.name = Name;
+    row.text = Name;
     row.m_r0.icon = pictureUrl('coin');
     row.m_r0.text = '金锭';
     for (const [i, slot] of [row.m_r1, row.m_r2, row.m_r3].entries())
-      showStackFromTable(slot, level.Show[i], ' ');
+      showStackFromTable(slot, otherRewards[i], REWARD_COUNT_PREFIX);
     row.onClick = () => this.onLevelListClick(level);
   }
 

@@ -22,11 +22,12 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list, m_hand } = this.view;
+    const { m_closeBtn, m_list, m_hand } = this.view;
+    const { m_jzBtn: meleeTab, m_ycBtn: rangedTab, m_cdBtn: armourTab } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_jzBtn, () => this.showItemsOfType(UwGoodsType.JZ));
-    this.addButton(m_ycBtn, () => this.showItemsOfType(UwGoodsType.YC));
-    this.addButton(m_cdBtn, () => this.showItemsOfType(UwGoodsType.CD));
+    this.addButton(meleeTab, () => this.showItemsOfType(UwGoodsType.JZ));
+    this.addButton(rangedTab, () => this.showItemsOfType(UwGoodsType.YC));
+    this.addButton(armourTab, () => this.showItemsOfType(UwGoodsType.CD));
     m_list.setRenderer(ShopItem, (row, index) => this.onItemRender(index, row));
     m_hand.addScript(new PointingHand(() => this.findHintTarget()));
   }
@@ -52,7 +53,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.view.m_list.count = this.m_shopItemList.length;
   }
 
-  /** Shows an item with its effects and price. Players can buy items again that they already own. */
+  /** Shows an item with its effects and price. */
   private onItemRender(index: number, row: ShopItem): void {
     const goods = this.m_shopItemList[index];
     if (!goods) return;
@@ -63,6 +64,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     showPrice(row, goods);
     const isOwned = GameData.inst.bagHasNum(goods.ID) > 0;
     row.m_has.selectedPage = isOwned ? 'yes' : 'no';
+    // On the page "short", the button is grey but still works: players can buy owned items again.
     row.m_purse.selectedPage = !isOwned && canAfford(goods) ? 'enough' : 'short';
     row.m_dhBtn.text = buyButtonText(goods, isOwned);
     row.m_dhBtn.onClick = () => this.onBuy(goods);
@@ -106,8 +108,9 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     // The player already owns a better item, so they should leave the shop and equip it.
     if (upgrade.action === 'wear') return m_closeBtn;
     const isListVisible = m_type.selectedPage === 'goods';
+    if (!isListVisible) return this.tabForItem(upgrade.goods);
     const row = m_list.rowAt(this.m_shopItemList.indexOf(upgrade.goods));
-    return isListVisible && row instanceof ShopItem ? row.m_dhBtn : this.tabForItem(upgrade.goods);
+    return row instanceof ShopItem ? row.m_dhBtn : this.tabForItem(upgrade.goods);
   }
 
   private tabForItem({ Type }: UiWorldWp): DisplayObject {

@@ -26,6 +26,7 @@ export class DlPropTipsWnd extends PopUp<View, Prop> {
     view.m_icon.icon = pictureUrl(prop.data.Icon);
     view.m_nameTF.text = nameOf(prop);
     view.m_descTF.text = effectTextOf(prop);
+    // Players normally have only one of each weapon, so its button has no number.
     if (prop.type !== GoodsType.Weapon) view.m_noBtn.text = `丢弃×${countInBag(prop)}`;
   }
 

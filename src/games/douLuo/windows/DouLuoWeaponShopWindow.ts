@@ -89,6 +89,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
       const row = this.view.m_list.rowAt(this.rows.indexOf(this.recommendedWeapon));
       return row instanceof ShopItem ? row.m_coinBtn : null;
     }
+    // Players who have used a soul before know that they have to go back to the monsters.
     const hasUsedSouls = GameData.inst.DlRoleSX.HL !== 0;
     return hasUsedSouls ? null : this.view.m_closeBtn;
   }

@@ -66,20 +66,21 @@ export class Charge {
   beginNextPhase(isWalking: boolean): string | null {
     const { chargeLoopAnimation, releaseAnimation } = stances[this.stance];
     switch (this.chargeState) {
-      case DuVuSkillUse.SkillEnd:
-        return null;
+      case DuVuSkillUse.SkillNo:
+      case DuVuSkillUse.SkillXuLiPre:
+        // The staff is lifted, so charging begins.
+        this.chargeState = DuVuSkillUse.SkillXuLi;
+        return chargeLoopAnimation(this.level, isWalking);
+      case DuVuSkillUse.SkillXuLi:
+        // The charging animation has played once. Now the bar starts to fill, unless the highest level is reached.
+        this.isFilling = this.canAddLevel;
+        return chargeLoopAnimation(this.level, isWalking);
       case DuVuSkillUse.SkillUsing:
         // The player has released the button, so the attack begins.
         this.chargeState = DuVuSkillUse.SkillEnd;
         return releaseAnimation(this.level);
-      case DuVuSkillUse.SkillXuLi:
-        // The charging animation has played once. Now the bar starts to fill.
-        this.isFilling = this.canAddLevel;
-        return chargeLoopAnimation(this.level, isWalking);
-      default:
-        // The staff is lifted, so charging begins.
-        this.chargeState = DuVuSkillUse.SkillXuLi;
-        return chargeLoopAnimation(this.level, isWalking);
+      case DuVuSkillUse.SkillEnd:
+        return null;
     }
   }
 

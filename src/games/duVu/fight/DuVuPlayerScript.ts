@@ -212,7 +212,8 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     if (!damageTaken) return;
     SoundMgr.instance.playSound('DuVu/shouji');
     showHpChange(this.owner, damageTaken, 'lost', this.owner);
-    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [damageTaken / this.hud.m_SXComp.m_barH.max]);
+    const lostHpShare = damageTaken / this.hud.m_SXComp.m_barH.max;
+    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [lostHpShare]);
     if (this.vitals.isDead) EventBus.Send(EventNames.MVC_RELIFE_WND);
   }
 

@@ -45,12 +45,13 @@ export class EnemySpacing extends Script<DuVuPlayer> {
   /** In each step, enemies are drawn a little farther from each other, from the bosses and from the player. */
   override update(): void {
     const { owner: player } = this;
-    const bosses = this.enemyLayer.childrenOf(DuVuBoss);
-    const drawnPositions = this.findNearestEnemies().map((enemy, i) => new DrawnPosition(enemy, i));
+    const belowPlayer = { x: player.x, y: player.y + PLAYER_MARGIN_PX.offsetY };
+    const bosses = this.enemyLayer.childrenOf(DuVuBoss).map(({ drawnX, y }) => ({ x: drawnX, y }));
+    const drawnPositions = this.findNearestEnemies().map((enemy, index) => new DrawnPosition(enemy, index));
     drawnPositions.forEach((position, i) => {
       for (const other of drawnPositions.slice(i + 1)) position.separateFrom(other);
-      for (const boss of bosses) position.moveOutOf({ x: boss.drawnX, y: boss.y }, BOSS_MARGIN_PX);
-      position.moveOutOf({ x: player.x, y: player.y + PLAYER_MARGIN_PX.offsetY }, PLAYER_MARGIN_PX);
+      for (const boss of bosses) position.moveOutOf(boss, BOSS_MARGIN_PX);
+      position.moveOutOf(belowPlayer, PLAYER_MARGIN_PX);
     });
     const walls = this.getWalls();
     for (const position of drawnPositions) position.updateDrawOffset(player, walls);
@@ -97,11 +98,7 @@ class DrawnPosition {
   }
 
   /** Moves out of an ellipse by the shortest path. Enemies at its exact center leave in different directions. */
-  moveOutOf(
-    center: Readonly<PointData>,
-    radius: Readonly<PointData>,
-    share = PUSH_APART_SHARE_PER_STEP,
-  ): void {
+  moveOutOf(center: PointData, radius: PointData, share = PUSH_APART_SHARE_PER_STEP): void {
     // Relative to the size of the ellipse, so that its edge is at distance 1.
     const relativeX = (this.x - center.x) / radius.x;
     const relativeY = (this.y - center.y) / radius.y;
@@ -112,18 +109,20 @@ class DrawnPosition {
     this.y += Math.sin(angle) * radius.y * (1 - relativeDistance) * share;
   }
 
-  /** Draws the enemy at this position, but not on a wall, and not too far from the player or its real position. */
+  /** Draws the enemy at `x` and `y`, but not on a wall, and not too far from the player or its real position. */
   updateDrawOffset(player: DisplayObject, walls: readonly Box[]): void {
     const { enemy } = this;
     const distanceToPlayer = Math.hypot(enemy.x - player.x, enemy.y - player.y);
-    this.limitDistanceTo(player, Math.max(distanceToPlayer, STAFF_RANGE_PX));
+    // An enemy that the staff can hit must not look out of reach.
+    const maxDrawnDistance = Math.max(distanceToPlayer, STAFF_RANGE_PX);
+    this.limitDistanceTo(player, maxDrawnDistance);
     for (const wall of walls) this.moveOffWall(wall);
     this.limitDistanceTo(enemy, MAX_DRAW_OFFSET_PX);
     enemy.drawOffsetX = this.x - enemy.x;
     enemy.drawOffsetY = this.y - enemy.y;
   }
 
-  private limitDistanceTo(center: Readonly<PointData>, maxDistance: number): void {
+  private limitDistanceTo(center: PointData, maxDistance: number): void {
     const dx = this.x - center.x;
     const dy = this.y - center.y;
     const distance = Math.hypot(dx, dy) || 1;
@@ -135,12 +134,8 @@ class DrawnPosition {
   /** If the enemy's feet would be on a wall, moves them off by the shortest path. */
   private moveOffWall(wall: Box): void {
     const { width } = this.enemy;
-    const feet = {
-      x: this.x - width / 2,
-      y: this.y - ENEMY_FEET_HEIGHT_PX,
-      width,
-      height: ENEMY_FEET_HEIGHT_PX,
-    };
+    const height = ENEMY_FEET_HEIGHT_PX;
+    const feet = { x: this.x - width / 2, y: this.y - height, width, height };
     if (!overlap(wall, feet)) return;
     const toLeft = { x: wall.x - feet.x - width, y: 0 };
     const toRight = { x: wall.x + wall.width - feet.x, y: 0 };

@@ -50,16 +50,17 @@ export class StaffAttacks extends Script<DuVuPlayer> {
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [1 / CHARGE_LEVEL_COUNT]);
   }
 
-  /** The charged attack. The screen shakes harder at higher levels, and half as much if no enemy was hit. */
-  smash(stance: DuVuSkillType, level: number): void {
+  /** The charged attack. The screen shakes harder after a longer charge, and half as much if no enemy was hit. */
+  smash(stance: DuVuSkillType, chargeLevel: number): void {
     const { owner } = this;
+    // Both columns multiply the damage, even before the first upgrade.
     const { Atk = 1, AtkRate = 1 } = currentSkillRowOf(stances[stance].attribute) ?? {};
-    const damage = this.attackPower * Atk * AtkRate * (1 + level);
-    const { width, height } = hitSizeOf(stance, level);
+    const damage = this.attackPower * Atk * AtkRate * (1 + chargeLevel);
+    const { width, height } = hitSizeOf(stance, chargeLevel);
     if (owner.parent) showSmashEffect(owner.parent, owner, stance, width);
     const hitEnemyCount = this.hitInFront(damage, width, height);
     SoundMgr.instance.playSound('DuVu/zhonggun');
-    const fullShakeForce = (level + 1) / CHARGE_LEVEL_COUNT;
+    const fullShakeForce = (chargeLevel + 1) / CHARGE_LEVEL_COUNT;
     const shakeForce = hitEnemyCount > 0 ? fullShakeForce : fullShakeForce / 2;
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [shakeForce]);
   }
@@ -73,13 +74,8 @@ export class StaffAttacks extends Script<DuVuPlayer> {
 
   private hitAround(damage: number): void {
     const { x, y } = this.owner;
-    const radius = SURROUNDING_HIT_SIZE_PX / 2;
-    this.hitArea(damage, {
-      x: x - radius,
-      y: y - radius,
-      width: SURROUNDING_HIT_SIZE_PX,
-      height: SURROUNDING_HIT_SIZE_PX,
-    });
+    const size = SURROUNDING_HIT_SIZE_PX;
+    this.hitArea(damage, { x: x - size / 2, y: y - size / 2, width: size, height: size });
   }
 
   /** Returns how many enemies were hit. Each of them answers at once with `MVC_DUVU_STRUCK`. */

@@ -25,7 +25,7 @@ export class Vitals {
   private maxDrinks = 0;
   private remainingDrinks = 0;
   private remainingArmourMs = 0;
-  private remainingProtectionMs = 0;
+  private remainingInvulnerableMs = 0;
   private hasDied = false;
 
   constructor(private readonly hud: VitalsHud) {
@@ -52,7 +52,7 @@ export class Vitals {
     m_dsBtn.visible = upgradeLevelOf(DuVuAttrKind.Stun) > 0;
   }
 
-  /** Restores energy and shortens cooldowns. Both are stored in the bars and buttons that show them. */
+  /** Restores energy, and shortens cooldowns and running effects. The bars and buttons store the values they show. */
   update(ms: number): void {
     const { m_barQ: energyBar } = this.hud.m_SXComp;
     const { m_zz: armourCooldown } = this.hud.m_langBtn;
@@ -61,12 +61,12 @@ export class Vitals {
     armourCooldown.fillAmount = Math.max(0, armourCooldown.fillAmount - ms / ARMOUR_SPELL.cooldownMs);
     stunCooldown.fillAmount = Math.max(0, stunCooldown.fillAmount - ms / STUN_SPELL.cooldownMs);
     this.remainingArmourMs -= ms;
-    this.remainingProtectionMs -= ms;
+    this.remainingInvulnerableMs -= ms;
   }
 
   /** Whether armour or the protection after a revival is active. */
   get isShielded(): boolean {
-    return this.remainingArmourMs > 0 || this.remainingProtectionMs > 0;
+    return this.remainingArmourMs > 0 || this.remainingInvulnerableMs > 0;
   }
 
   get isDead(): boolean {
@@ -75,7 +75,7 @@ export class Vitals {
 
   /** Takes hit points away, which are stored in the bar that shows them. Returns how many were lost. */
   takeDamage(damage: number): number {
-    if (this.hasDied || this.remainingProtectionMs > 0) return 0;
+    if (this.hasDied || this.remainingInvulnerableMs > 0) return 0;
     const { m_barH: hpBar } = this.hud.m_SXComp;
     const armourFactor = this.remainingArmourMs > 0 ? ARMOUR_SPELL.damageShare : 1;
     const damageTaken = damage * (1 - this.defence) * armourFactor;
@@ -92,7 +92,7 @@ export class Vitals {
   }
 
   makeInvulnerable(ms: number): void {
-    this.remainingProtectionMs = ms;
+    this.remainingInvulnerableMs = ms;
   }
 
   /** Returns false, and spends nothing, if there is not enough energy. */

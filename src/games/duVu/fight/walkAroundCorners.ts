@@ -3,10 +3,7 @@ import type { Box, DisplayObject } from '#engine';
 import { overlap } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 
-/**
- * A walker who moves more diagonally than this needs no help at a corner, because it slides along the wall anyway.
- * The value is the ratio of sideways to forward movement.
- */
+/** Steps with a higher ratio of sideways to forward movement count as diagonal. */
 const MAX_SIDEWAYS_RATIO = 0.9;
 
 type Axis = 'x' | 'y';
@@ -18,17 +15,25 @@ export function walkAroundCorners(walker: DisplayObject, step: PointData, walls:
   const positionBefore = walker[forwardAxis];
   walk(walker, step.x, step.y, walls);
   const isBlocked = walker[forwardAxis] === positionBefore;
+  // A diagonal step slides along the wall anyway.
   const isDiagonal = Math.abs(step[sideAxis]) > Math.abs(step[forwardAxis]) * MAX_SIDEWAYS_RATIO;
-  if (!isBlocked || isDiagonal) return;
+  if (isBlocked && !isDiagonal) sidestepWall(walker, forwardAxis, step[forwardAxis], walls);
+}
 
-  // Find the wall in front, and the end of it that doesn't block the whole body.
+/** If the wall in front blocks only a part of the walker, moves it one step sideways, towards the end of the wall. */
+function sidestepWall(
+  walker: DisplayObject,
+  forwardAxis: Axis,
+  forwardStep: number,
+  walls: readonly Box[],
+): void {
   const bodyAfterStep = walker.boundsInParent();
-  bodyAfterStep[forwardAxis] += step[forwardAxis];
+  bodyAfterStep[forwardAxis] += forwardStep;
   const wall = walls.find((candidate) => overlap(candidate, bodyAfterStep));
   if (!wall) return;
-  const sideStep = Math.abs(step[forwardAxis]) * directionAroundEnd(bodyAfterStep, wall, sideAxis);
-  if (sideAxis === 'x') walk(walker, sideStep, 0, walls);
-  else walk(walker, 0, sideStep, walls);
+  const distance = Math.abs(forwardStep);
+  if (forwardAxis === 'y') walk(walker, distance * directionAroundEnd(bodyAfterStep, wall, 'x'), 0, walls);
+  else walk(walker, 0, distance * directionAroundEnd(bodyAfterStep, wall, 'y'), walls);
 }
 
 /** Returns 1 or -1 if the body extends beyond an end of the wall on this axis, otherwise 0. */

@@ -191,7 +191,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       GameData.inst.duvuSkillPoint--;
       this.addUpgradeLevel(kind);
     }
-    // This is sent before the video has ended. Nothing listens to it at the moment.
+    // Nothing in this project listens to this event. It is sent even if the player still has to watch the video.
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 
@@ -215,7 +215,10 @@ function renderLine(line: InfoLine, description: UpgradeDescription | undefined)
   line.m_color.selectedPage = description?.isLevelReached ? 'reached' : 'open';
 }
 
-/** Returns a line for each level that the table describes. If there is none, one line says what each level adds. */
+/**
+ * Returns a line for each level that the table describes, except for level 0, which every player has. If there is none,
+ * one line says what each level adds.
+ */
 function descriptionsOf(kind: DuVuAttrKind): readonly UpgradeDescription[] {
   const rows = TableMgr.inst.sys_DuVuSkill.getArr().filter(({ SkillType }) => SkillType === kind);
   const levelDescriptions = rows

@@ -22,19 +22,22 @@ test('every item, monster and ore in the tables has a picture', () => {
   const missingPictures = pictureNames.filter((name) => !content.pictures?.[name]);
   expect(missingPictures).toEqual([]);
 
+  // In a mine, each ore is a page of the same block.
   const oreNames = sys_HjmWorldOre.getArr().map(({ Icon }) => Icon);
   const missingOres = oreNames.filter((name) => !shaftBlock.controllers?.ore?.includes(name));
   expect(missingOres).toEqual([]);
 });
 
-test('all monsters are narrower than a cell, but large enough to be hit', () => {
-  const pictures = Object.entries(content.pictures ?? {});
+test('all monsters are smaller than a cell, but wide enough to be hit', () => {
+  const MAX_SIZE_PX = 90;
+  const MIN_WIDTH_PX = 64;
   // The shadow of a monster determines where it can be hit.
-  const shadows = pictures.filter(([name]) => /^(gw|boss)_\d_0$/.test(name));
+  const isMonsterShadow = (pictureName: string) => /^(gw|boss)_\d_0$/.test(pictureName);
+  const shadows = Object.entries(content.pictures ?? {}).filter(([name]) => isMonsterShadow(name));
   expect(shadows).toHaveLength(12);
 
   for (const [name, { width, height }] of shadows) {
-    expect(width, name).toBeGreaterThanOrEqual(64);
-    expect(Math.max(width, height), name).toBeLessThanOrEqual(90);
+    expect(width, name).toBeGreaterThanOrEqual(MIN_WIDTH_PX);
+    expect(Math.max(width, height), name).toBeLessThanOrEqual(MAX_SIZE_PX);
   }
 });

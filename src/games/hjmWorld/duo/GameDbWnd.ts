@@ -47,8 +47,8 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     const { m_game1, m_game2 } = this.view;
     const maps = [addMapForTwoPlayers(m_game1), addMapForTwoPlayers(m_game2)] as const;
     const roles = this.halves.map(({ role }) => role);
-    const world = new World(maps, roles, true);
-    // Both players share the placed items.
+    const world = new World(maps, roles, { canPlaceItems: true });
+    // `World` shows everything on both maps, and both players share the placed items. So the first ones are enough.
     fillWorld(world, maps[0], roles[0]!.own.placedItems);
     for (const half of this.halves) half.addPlayerTo(world);
   }

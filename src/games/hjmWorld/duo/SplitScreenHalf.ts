@@ -50,7 +50,7 @@ export class SplitScreenHalf {
     const warehouse = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
     hud.m_ckBtn.onClick = () => this.openPanel(HalfScreenPage.Warehouse);
     for (const { m_closeBtn } of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
-      m_closeBtn.onClick = () => this.closePanel();
+      m_closeBtn.onClick = () => (hud.m_winType.selectedIndex = HalfScreenPage.Play);
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
     startHud(hud, this.role, (item) => warehouse.storeItemIfWarehouseOpen(item));
   }
@@ -81,10 +81,6 @@ export class SplitScreenHalf {
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
-  private closePanel(): void {
-    this.hud.m_winType.selectedIndex = HalfScreenPage.Play;
-  }
-
   /** Adjusts size and position to the screen. */
   updateLayout(): void {
     const halfWidth = stage.width / 2;
@@ -94,7 +90,7 @@ export class SplitScreenHalf {
     }
   }
 
-  /** Adds the player and their hints. The monsters must be there already. */
+  /** Adds the player and their hints. Call this after the monsters have been added, so that none hides the player. */
   addPlayerTo(world: World): void {
     const { hud, role, playerIndex } = this;
     const script = new HjmwDbPlayer(role, world, hud);
@@ -103,7 +99,7 @@ export class SplitScreenHalf {
     // Both players move on the map of the first half. The second half shows copies of them.
     const visiblePlayer = SplitScreenCopy.of(player, map);
     this.visiblePlayer = visiblePlayer;
-    keepMonstersFromHiding(visiblePlayer, map);
+    drawMonstersBeside(visiblePlayer, map);
     this.addGuide(world, map, visiblePlayer);
   }
 
@@ -112,8 +108,9 @@ export class SplitScreenHalf {
     const { hud, role } = this;
     const arrow = map.addChild(WayArrow.createInstance());
     updateZIndex(arrow);
-    // There are no mines in this world, so the arrow also points to ore that takes many hits.
-    const orePointer = arrow.addScript(new OreHeapPointer(world, visiblePlayer, role.own, Infinity));
+    // A single player gets hard ore in the mines. Two players have none, so the arrow points to any heap of ore.
+    const maxHits = Infinity;
+    const orePointer = arrow.addScript(new OreHeapPointer(world, visiblePlayer, role.own, maxHits));
     hud.m_hint.addScript(new WorldGuide(hud, role, world, orePointer));
   }
 
@@ -125,7 +122,7 @@ export class SplitScreenHalf {
 }
 
 /** Monsters near the player are drawn beside them. */
-function keepMonstersFromHiding(player: Component, map: Component): void {
+function drawMonstersBeside(player: Component, map: Component): void {
   for (const monster of map.childrenOf(Monster))
     monster.addScript(new AvoidHeroOverlap(player, HJMW_MONSTER_OFFSET_PER_WIDTH));
 }

@@ -35,8 +35,8 @@ export class LevelBar extends Script {
   }
 
   /** The player reaches the next level when the bar is full. */
-  private onExpChange(role?: number): void {
-    if (!this.role.matches(role)) return;
+  private onExpChange(roleIndex?: number): void {
+    if (!this.role.matches(roleIndex)) return;
     const { expBar } = this;
     const { exp } = this.role.own;
     const neededExp = expBar.max;

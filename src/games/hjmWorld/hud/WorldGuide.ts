@@ -41,9 +41,9 @@ export class WorldGuide extends Guide {
     if (player && needsPickUpHint(world, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
     const [text, target] = this.hintForStep(step);
-    // For a row of the bag, check the bag itself, because the row may be scrolled out of view.
-    const visibleTarget = step.kind === 'wield' ? this.hud.m_bagList : target;
-    return [text, isTargetCovered(visibleTarget) ? null : target];
+    // A weapon to wield may be scrolled out of view in the bag. So check whether the bag itself is covered.
+    const objectToCheck = step.kind === 'wield' ? this.hud.m_bagList : target;
+    return isTargetCovered(objectToCheck) ? [text] : [text, target];
   }
 
   /** Returns the text for a step, and the button or the slot in the bag that the player should press. */
@@ -105,12 +105,12 @@ export class WorldGuide extends Guide {
 
   private hintForGathering(weapon: HjmWorldTool): GuideHint {
     const { soloButtons, orePointer, role } = this;
-    const missingText = describeMissingCosts(weapon, role.own);
-    // Without mines, two players can run out of ore.
-    if (!soloButtons) return [orePointer.isOreExhausted ? `矿石挖光了，${NEW_WORLD_HINT_TEXT}` : missingText];
-    // The materials for the first weapon are in the mine. After that, the player knows the way.
+    // Two players have no mines, so they can run out of ore.
+    if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${NEW_WORLD_HINT_TEXT}`];
+    // The materials for the first weapon are in the mine. After that, a single player knows the way.
     const isFirstWeapon = weapon === craftableWeapons()[0];
-    return [missingText, isFirstWeapon ? soloButtons.m_btnOre : null];
+    const buttonToPress = isFirstWeapon ? soloButtons?.m_btnOre : null;
+    return [describeMissingCosts(weapon, role.own), buttonToPress];
   }
 
   private hintForLastFights(): GuideHint {

@@ -1,7 +1,7 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Stack } from '#savedata/stacks';
 import type { Belongings } from '../Belongings.ts';
-import { craftableWeapons, craftingStatusOf, missingMaterialsFor, shopWeapons } from '../crafting.ts';
+import { canCraft, craftableWeapons, missingMaterialsFor, shopWeapons } from '../crafting.ts';
 import { itemById } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 
@@ -24,14 +24,16 @@ export type RecommendedStep =
 export function nextStep(belongings: Belongings): RecommendedStep {
   const { warehouse, level, exp } = belongings;
   const heldItem = itemById(belongings.heldItemId);
-  const heldAttack = heldItem?.Atk ?? 0;
   const bestWeapon = strongestWeaponIn(belongings.bag);
   const isUnarmed = !bestWeapon && !isWeapon(heldItem);
-  const isBeginner = level === 1 && exp === 0;
+  // Only two players have a warehouse.
   if (isUnarmed && warehouse) return stepToSharedWeapon(warehouse);
   // A player who is placing blocks or eating doesn't need a weapon now.
   if (heldItem && !isWeapon(heldItem)) return { kind: 'use', item: heldItem };
+  const heldAttack = heldItem?.Atk ?? 0;
   if (bestWeapon && bestWeapon.Atk > heldAttack) return { kind: 'wield', item: bestWeapon };
+  // Beginners try their weapon on a tree.
+  const isBeginner = level === 1 && exp === 0;
   if (heldItem && isBeginner) return { kind: 'fell', item: heldItem };
   return stepToBetterWeapon(belongings, bestWeapon?.Atk ?? 0);
 }
@@ -47,9 +49,9 @@ function stepToBetterWeapon(belongings: Belongings, currentAttack: number): Reco
   const weaponToBuy = strongestWeapon(shopWeapons().filter(canPay));
   if (weaponToBuy && weaponToBuy.Atk > currentAttack) return { kind: 'buy', item: weaponToBuy };
   const nextWeapon = nextWeaponToCraft(belongings);
+  // A player with all weapons can prove their strength in the hardest fights.
   if (!nextWeapon) return { kind: 'prove' };
-  const canCraft = craftingStatusOf(nextWeapon, belongings).page === 'ready';
-  return { kind: canCraft ? 'craft' : 'gather', item: nextWeapon };
+  return { kind: canCraft(nextWeapon, belongings) ? 'craft' : 'gather', item: nextWeapon };
 }
 
 /**

@@ -9,10 +9,10 @@ import { LevelBar } from './LevelBar.ts';
 
 /**
  * Starts the boosts, the level bar and the bag of a player. Call this before you add the player to the world, because
- * running boosts affect their hit points. For `interceptBagClick`, see `BagView`.
+ * running boosts affect their hit points. If `interceptBagClick` returns true, the player doesn't take the item in hand.
  */
 export function startHud(hud: Hud, role: Role, interceptBagClick?: (item: HjmWorldTool) => boolean): void {
-  // A boost of health changes the maximum of the hit points, so the player gets all of them when it starts or ends.
+  // A health boost changes the maximum of the hit points. Reviving refills them, even if the player is alive.
   const hpBoostOptions = { onRunningChange: () => role.send(EventNames.MVC_Hjmw_REVIVE) };
   hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackBoostSeconds', HJMW_BOOST_TIME));
   hud.m_dbHpBtn.addScript(new Boost(role.own, 'hpBoostSeconds', HJMW_BOOST_TIME, hpBoostOptions));

@@ -25,7 +25,7 @@ export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
   }
 
   override awake(): void {
-    // `Digger` expects the position of the upper left corner. In the world, it is the position of the feet.
+    // `Digger` moves the player by the upper left corner. In the world, players are moved by their feet.
     this.owner.setAnchor(0, 0);
     super.awake();
     EventBus.On(HjmwEvents.MVC_HjmwORE_MINING, this, this.swingTool);

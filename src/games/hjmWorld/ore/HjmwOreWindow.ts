@@ -36,7 +36,6 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, MineScreenData> {
   protected override onConstruct(): void {
     const { m_gameUI: ui } = this.view;
     const { m_dbBtn: boostButton, m_levelBtn: liftButton, m_pauseBtn: homeButton } = ui;
-    const showReward = () => WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId });
     ui.m_hint.addScript(new OreGuide(ui, () => this.depth));
     ui.m_hint.addScript(new StayBelowTips());
     ui.m_ctrl.addScript(new TouchJoystick());
@@ -44,8 +43,10 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, MineScreenData> {
     onPress(ui.m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_HjmwORE_Jump));
     boostButton.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));
     ui.m_bagList.setRenderer(ToolBtn, (row, i) => showItemStack(row, GameData.inst.HjmMiningBag[i]));
-    this.addButton(liftButton, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
-    this.addButton(homeButton, showReward);
+    const windows = WindowMgr.Instance;
+    this.addButton(liftButton, () => windows.openWindow(HjmwOreMapWindow));
+    // The window with the reward leads home.
+    this.addButton(homeButton, () => windows.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId }));
   }
 
   protected override onShow(): void {

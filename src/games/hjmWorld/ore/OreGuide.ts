@@ -61,10 +61,10 @@ function miningGoalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
   const minedOres = GameData.inst.HjmMiningBag;
   const missingOres = missingOresFor(weapon, soloBelongings);
   if (missingOres.length === 0) return [moneyGoalFor(weapon, minedOres)];
-  return missingOres.map(({ material, requiredCount, ownedCount }) => ({
+  return missingOres.map(({ material, requiredCount, ownedCount: countAtHome }) => ({
     name: material.Name,
     ownedCount: countOf(minedOres, material.ID),
-    requiredCount: Math.min(HJMW_ORE_KEEP_NUM, requiredCount - ownedCount),
+    requiredCount: Math.min(HJMW_ORE_KEEP_NUM, requiredCount - countAtHome),
     oreId: material.ID,
   }));
 }
@@ -86,7 +86,7 @@ function findReasonToGoHome(goals: readonly MiningGoal[], { line, mapId }: Depth
   if (!firstUnmetGoal) return '这趟挖够了，回家结算';
   // The player can't climb back up, so ores from lines above are out of reach. Money never is.
   const isOutOfReach = ({ oreId }: MiningGoal) =>
-    oreId ? line > mineLinesWithOre(oreId, mapId).DownLine : false;
+    oreId !== undefined && line > mineLinesWithOre(oreId, mapId).DownLine;
   return unmetGoals.every(isOutOfReach) ? `再往下没有${firstUnmetGoal.name}了，先回家结算` : null;
 }
 

@@ -39,9 +39,10 @@ export class HjmWorldSoloWnd extends SoloScreen {
     // There is a saved reward if the page was closed during a mining trip.
     if (collectSavedReward()) Tips.showTips('上次挖到的矿石已带回家');
     const map = m_game.addChild(WorldMap.createInstance());
-    const world = new World([map], [this.role], true);
+    const world = new World([map], [this.role], { canPlaceItems: true });
+    const deathData = { type: DeathPlace.InWorld };
     // The player must be there before the monsters, because new monsters look for the player.
-    const player = this.addPlayerTo(world, () => ({ type: DeathPlace.InWorld }));
+    const player = this.addPlayerTo(world, () => deathData);
     fillWorld(world, map, this.role.own.placedItems);
     this.addGuide(world, player);
     m_gameUI.m_btnHand.addScript(new MineEntranceButton(world, (mapId) => this.enterMine(mapId)));

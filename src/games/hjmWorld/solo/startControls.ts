@@ -12,6 +12,7 @@ import { HjmwPauseWindow } from '../windows/HjmwPauseWindow.ts';
 
 /** Connects the controls of a single player: joystick, attack, sprint, bag and pause. */
 export function startControls({ m_ctrl, m_btnAttack, m_btnGun, m_bagBtn, m_pauseBtn }: GameUI): void {
+  const sprintButton = m_btnGun;
   m_pauseBtn.onClick = () => WindowMgr.Instance.openWindow(HjmwPauseWindow);
   m_bagBtn.onClick = () => WindowMgr.Instance.openWindow(HjmwBagWindow);
   m_ctrl.addScript(new TouchJoystick());
@@ -20,8 +21,8 @@ export function startControls({ m_ctrl, m_btnAttack, m_btnGun, m_bagBtn, m_pause
     const isAutomatic = !isPress;
     EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [isAutomatic]);
   });
-  m_btnGun.addScript(new ButtonKey('K'));
-  m_btnGun.onClick = () => sprint(m_btnGun);
+  sprintButton.addScript(new ButtonKey('K'));
+  sprintButton.onClick = () => sprint(sprintButton);
 }
 
 type SprintButton = GameUI['m_btnGun'];

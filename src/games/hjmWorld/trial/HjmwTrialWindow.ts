@@ -37,7 +37,7 @@ export class HjmwTrialWindow extends SoloScreen<TrialScreenData> {
   private startTrial(): void {
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(MapTrial.createInstance());
-    const world = new World([map], [this.role], false);
+    const world = new World([map], [this.role], { canPlaceItems: false });
     const waves = new Waves(world, m_gameUI.m_hint);
     this.takeWeaponInHand();
     this.addPlayerTo(world, () => ({ type: DeathPlace.InTrial, wave: waves.m_wave }));

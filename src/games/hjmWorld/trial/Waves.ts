@@ -65,12 +65,17 @@ export class Waves extends Script<Component> {
 
   /** Monsters and bosses become stronger with each wave of their kind. */
   private addMonster(kind: MonsterKind, wave: number): void {
-    const { world } = this;
-    const tenthOfRadius = Math.floor(Math.min(world.center.x, world.center.y) / 10);
-    const [minTenths, maxTenths] = SPAWN_DISTANCE_IN_TENTHS_OF_RADIUS[kind];
-    const distance = tenthOfRadius * Utils.MakeRandomInt(maxTenths, minTenths);
-    const script = new HjmwTrialMonster(monsterStatsOfWave(kind, wave), world);
-    this.m_monsterList.add(spawnMonster(world, script, distance));
+    const script = new HjmwTrialMonster(monsterStatsOfWave(kind, wave), this.world);
+    const monster = spawnMonster(this.world, script, this.randomSpawnDistance(kind));
+    this.m_monsterList.add(monster);
     this.showMonsterCount();
+  }
+
+  /** Returns a distance from the middle of the arena, in steps of a tenth of its radius. */
+  private randomSpawnDistance(kind: MonsterKind): number {
+    const { x, y } = this.world.center;
+    const tenthOfRadius = Math.floor(Math.min(x, y) / 10);
+    const [minTenths, maxTenths] = SPAWN_DISTANCE_IN_TENTHS_OF_RADIUS[kind];
+    return tenthOfRadius * Utils.MakeRandomInt(maxTenths, minTenths);
   }
 }

@@ -76,7 +76,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     showWeaponStats(info, selectedWeapon);
     const { MaterialCoin: price = 0 } = selectedWeapon;
     const canPay = this.role.own.diamonds >= price;
-    showRequiredAmount(owner.m_coinTF, price, canPay, info.m_cost);
+    showRequiredAmount(owner.m_coinTF, price, canPay, info.m_cost.m_purse);
     owner.m_buyBtn.m_purse.selectedPage = canPay ? 'enough' : 'short';
   }
 

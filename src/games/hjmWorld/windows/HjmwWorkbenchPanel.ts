@@ -36,18 +36,24 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   }
 
   override awake(): void {
-    const { m_rightList: weaponList, m_leftList: materialList, m_hcBtn: craftButton, m_hand } = this.owner;
+    const { m_rightList: weaponList, m_hcBtn: craftButton, m_hand } = this.owner;
+    this.setUpLists();
+    craftButton.onClick = () => this.craftSelectedWeapon();
+    const weaponMenu = { list: weaponList, items: this.m_hcList, button: craftButton };
+    this.weaponHand = m_hand.addScript(new RecommendedWeaponHand('craft', this.role.own, weaponMenu));
+    // The player may be able to craft the weapon now.
+    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.showSelectedWeapon);
+    EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.showSelectedWeapon);
+    this.selectFirstWeapon();
+  }
+
+  private setUpLists(): void {
+    const { m_rightList: weaponList, m_leftList: materialList } = this.owner;
     weaponList.setRenderer(ToolBtn, (row, i) => showItem(row, this.m_hcList[i] ?? null));
     weaponList.onClickRow = () => this.showSelectedWeapon();
     weaponList.count = this.m_hcList.length;
     materialList.setRenderer(ToolBtn, (row, i) => this.showRequirement(row, this.requirements[i]));
     materialList.onClickRow = (_row, i) => this.showMaterialInfo(this.requirements[i]);
-    craftButton.onClick = () => this.craftSelectedWeapon();
-    const weaponMenu = { list: weaponList, items: this.m_hcList, button: craftButton };
-    this.weaponHand = m_hand.addScript(new RecommendedWeaponHand('craft', this.role.own, weaponMenu));
-    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.showSelectedWeapon);
-    EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.showSelectedWeapon);
-    this.selectFirstWeapon();
   }
 
   /** The first weapon is the weakest one. */
@@ -73,18 +79,20 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     materialList.count = MATERIAL_SLOT_COUNT;
     showItem(weaponSlot, selectedWeapon);
     showWeaponStats(owner, selectedWeapon);
-    showRequiredAmount(owner.m_coinTF, price, role.own.coins >= price, owner.m_cost);
+    showRequiredAmount(owner.m_coinTF, price, role.own.coins >= price, owner.m_cost.m_purse);
     craftButton.m_cl.selectedPage = craftingStatusOf(selectedWeapon, role.own).page;
   }
 
-  /** Empties the row if there is no requirement. */
+  /** Shows a material and how many the player has. Without a requirement, the row is empty. */
   private showRequirement(row: ToolBtn, requirement: MaterialRequirement | undefined): void {
     showItem(row, requirement?.material ?? null);
-    row.m_purse.selectedPage = 'enough';
     row.m_use.selectedPage = 'recipe';
-    if (!requirement) return;
+    if (!requirement) {
+      row.m_purse.selectedPage = 'enough';
+      return;
+    }
     const countText = `${requirement.ownedCount}/${requirement.requiredCount}`;
-    showRequiredAmount(row.m_title, countText, isRequirementMet(requirement), row);
+    showRequiredAmount(row.m_title, countText, isRequirementMet(requirement), row.m_purse);
   }
 
   private showMaterialInfo(requirement: MaterialRequirement | undefined): void {

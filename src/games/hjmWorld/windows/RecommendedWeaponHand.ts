@@ -20,7 +20,8 @@ const NO_ROW = -1;
  * scrolls to the weapon only once, so that the player can scroll away.
  */
 export class RecommendedWeaponHand extends PointingHand {
-  private lastRecommendedRow = NO_ROW;
+  /** `NO_ROW` if the player should do something else next. */
+  private recommendedRow = NO_ROW;
 
   constructor(
     private readonly kind: 'craft' | 'buy',
@@ -32,21 +33,25 @@ export class RecommendedWeaponHand extends PointingHand {
 
   /** Makes the list scroll to the recommended weapon again. */
   scrollToWeaponAgain(): void {
-    this.lastRecommendedRow = NO_ROW;
+    this.recommendedRow = NO_ROW;
+  }
+
+  override update(): void {
+    const row = this.findRecommendedRow();
+    const isNewRecommendation = row !== NO_ROW && row !== this.recommendedRow;
+    if (isNewRecommendation) this.menu.list.scrollTo(row);
+    this.recommendedRow = row;
+    super.update();
   }
 
   private findWeaponOrButton(): DisplayObject | null {
-    const { list, button } = this.menu;
     const { recommendedRow } = this;
-    if (recommendedRow !== NO_ROW && recommendedRow !== this.lastRecommendedRow)
-      list.scrollTo(recommendedRow);
-    this.lastRecommendedRow = recommendedRow;
-    const isSelected = recommendedRow !== NO_ROW && recommendedRow === list.selectedIndex;
-    return isSelected ? button : list.rowAt(recommendedRow);
+    const { list, button } = this.menu;
+    if (recommendedRow === NO_ROW) return null;
+    return recommendedRow === list.selectedIndex ? button : list.rowAt(recommendedRow);
   }
 
-  /** `NO_ROW` if the player should do something else next. */
-  private get recommendedRow(): number {
+  private findRecommendedRow(): number {
     const step = nextStep(this.belongings);
     return step.kind === this.kind ? this.menu.items.indexOf(step.item) : NO_ROW;
   }

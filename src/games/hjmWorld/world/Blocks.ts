@@ -60,7 +60,7 @@ export class Blocks extends Script {
   }
 
   /** `x` and `y` are the upper left corner of a cell. */
-  addBlock(row: HjmWorldMapItem, x: number, y: number, isPlacedByPlayer: boolean): void {
+  addBlock(row: HjmWorldMapItem, x: number, y: number, { isPlacedByPlayer = false } = {}): void {
     const cell = cellNumberAt(x, y);
     const blocksInCell = this.blocksByCell.get(cell) ?? [];
     const newBlock = new HjmwMapItemScript(row, x, y, isPlacedByPlayer);
@@ -74,7 +74,7 @@ export class Blocks extends Script {
     const { map } = this.world;
     const cellX = snapToCell(x, map.width);
     const cellY = snapToCell(y, map.height);
-    this.addBlock(row, cellX, cellY, true);
+    this.addBlock(row, cellX, cellY, { isPlacedByPlayer: true });
     belongings.addPlacedItem({ id: row.ID, x: cellX, y: cellY });
     // Makes `update` show the blocks around the players again, with the new one.
     this.lastPlayerCells.length = 0;

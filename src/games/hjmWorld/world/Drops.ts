@@ -68,7 +68,7 @@ export class Drops extends Script {
     if (diamonds) this.throwDrop(x, y, { kind: DropKind.Diamonds, amount: diamonds });
   }
 
-  /** Throws an item or money from this position to a point nearby. After it has landed, money joins other money. */
+  /** Throws an item or money to a point nearby. Each half of a split screen has its own view of the drop. */
   private throwDrop(x: number, y: number, content: DroppedItem | DroppedMoney): void {
     const views = this.world.addGroundObject(() => createDropView(content), x, y);
     const [firstView] = views;
@@ -76,6 +76,7 @@ export class Drops extends Script {
     for (const view of views) Tween.to(view, landingPoint, DROP_THROW_DURATION_MS, { ease: 'quadOut' });
     const drop: Drop = { ...content, landingPoint, views };
     this.allDrops.push(drop);
+    // If a player picks the money up before it lands, its view is disposed, which stops the timer.
     if (isMoney(drop)) gameClock.once(DROP_THROW_DURATION_MS, firstView, () => this.mergeIntoPile(drop));
   }
 

@@ -60,12 +60,12 @@ export class HjmwMapItemScript implements Box {
     return this.hp <= 0;
   }
 
-  /** Trees and heaps of ore crack in several stages before they break. */
+  /** Trees and heaps of ore crack in several stages before they break. `IsOre` is set for both. */
   private showHpAndCracks(view: MapItem): void {
-    const { Hp: maxHp = 0, IsOre } = this.row;
+    const { Hp: maxHp = 0, IsOre: hasCracks } = this.row;
     view.m_hpBar.max = maxHp;
     view.m_hpBar.value = this.hp;
-    if (!IsOre) return;
+    if (!hasCracks) return;
     const hpPerStage = maxHp / CRACK_STAGE_COUNT;
     const crackStage = Math.floor((maxHp - this.hp) / hpPerStage);
     view.m_ph.selectedIndex = Math.min(CRACK_STAGE_COUNT - 1, crackStage);

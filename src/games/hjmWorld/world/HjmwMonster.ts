@@ -49,7 +49,7 @@ export class HjmwMonster extends Script<Monster> {
     owner.m_hpBar.max = stats.hp;
     owner.m_hpBar.value = stats.hp;
     this.showBodyAndShadow();
-    // Two players are added after the monsters, so only a single player is in the world already.
+    // Only a single player is in the world before the monsters. Two players are added later.
     const [singlePlayer] = this.world.players;
     if (singlePlayer) this.stayVisibleBeside(singlePlayer);
   }
@@ -89,22 +89,23 @@ export class HjmwMonster extends Script<Monster> {
     const { x, y } = this.owner;
     const distances = this.world.players.map((player) => Utils.GetDistance(player.x, player.y, x, y));
     const nearestDistance = Math.min(...distances);
-    const nearestIndex = distances.indexOf(nearestDistance);
-    if (nearestDistance <= HJMW_MONSTER_ATTACK_RANGE) this.attack(nearestIndex);
-    else if (nearestDistance <= this.stats.chaseRange) this.chase(this.world.players[nearestIndex]!);
-    // `AvoidHeroOverlap` can also move the drawing of a monster that stands still.
+    const nearestPlayer = this.world.players[distances.indexOf(nearestDistance)]!;
+    if (nearestDistance <= HJMW_MONSTER_ATTACK_RANGE) this.attack(nearestPlayer);
+    else if (nearestDistance <= this.stats.chaseRange) this.chase(nearestPlayer);
+    // Also while the monster stands still, because `AvoidHeroOverlap` draws it beside a player who comes close.
     updateZIndex(this.owner);
   }
 
-  /** Attacks the player with this index, if the last attack was long enough ago. */
-  private attack(roleIndex: number): void {
+  /** Attacks a player, if the last attack was long enough ago. */
+  private attack(player: Player): void {
     if (this.m_lastAtkTime > 0) return;
     this.m_lastAtkTime = HJMW_MONSTER_ATK_TIME;
     this.owner.m_atk.play();
     const { attackPower } = this.stats;
+    const roleIndex = this.world.players.indexOf(player);
     const isSinglePlayer = this.world.roles[roleIndex]?.isSinglePlayer;
-    // Both of two players receive this event, so it begins with the index of the one who is attacked.
     if (isSinglePlayer) EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [attackPower]);
+    // Both of two players receive this event, so it begins with the index of the one who is attacked.
     else EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [roleIndex, attackPower]);
   }
 

@@ -151,7 +151,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   /** Places a block in the cell in front of the player. */
   private placeBlock(item: HjmWorldTool): void {
     const { world, owner } = this;
-    if (!world.canPlaceItems) {
+    if (!world.rules.canPlaceItems) {
       Tips.showTips('这里不能放置方块');
       return;
     }

@@ -45,8 +45,7 @@ export class World {
   constructor(
     readonly maps: readonly [Component, ...Component[]],
     readonly roles: readonly Role[],
-    /** Whether players can place blocks here. */
-    readonly canPlaceItems: boolean,
+    readonly rules: { readonly canPlaceItems: boolean },
   ) {
     [this.map] = maps;
     for (const tallObject of maps.flatMap((map) => map.childrenNamed('tall'))) updateZIndex(tallObject);
@@ -87,7 +86,7 @@ export class World {
     return character;
   }
 
-  /** Adds an object to the ground of each map. */
+  /** Adds an object to the ground of each map, and returns all of them. */
   addGroundObject<T extends Component>(createObject: () => T, x: number, y: number): readonly [T, ...T[]] {
     const addTo = (map: Component) => {
       const object = map.addChild(createObject().moveTo(x, y));
@@ -100,7 +99,7 @@ export class World {
 
   /**
    * Shows a cloud of dust where something disappears. At scale 1, it covers one cell. For a player or monster, also pass
-   * `character`, because it may be drawn at different positions on the two maps.
+   * `character`, because each half of a split screen may draw it at another position.
    */
   showDustCloud(x: number, y: number, scale = 1, character: Component | null = null): void {
     for (const map of this.maps) {

@@ -38,7 +38,7 @@ export function fillWorld(world: World, { m_bare }: WorldMap, placedItems: reado
 function addPlacedItems(world: World, placedItems: readonly MapItem[]): void {
   for (const { id, x, y } of placedItems) {
     const row = TableMgr.inst.sys_HjmWorldMapItem.getData(id);
-    if (row) world.blocks.addBlock(row, x, y, true);
+    if (row) world.blocks.addBlock(row, x, y, { isPlacedByPlayer: true });
   }
 }
 
@@ -57,13 +57,13 @@ function hutAreaOf({ center: { x, y } }: World): Box {
   return new Rectangle(x - size / 2, y - size / 2, size, size);
 }
 
-function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
+function addClusters(world: World, row: HjmWorldMapItem, areasToAvoid: readonly Box[]): void {
   const clusterCount = randomIntegerFromTo(MIN_CLUSTERS, MAX_CLUSTERS);
-  for (let i = 0; i < clusterCount; i++) addCluster(world, row, emptyAreas);
+  for (let i = 0; i < clusterCount; i++) addCluster(world, row, areasToAvoid);
 }
 
 /** Adds a line of equal blocks that extends to the right or down. It ends early if something is in the way. */
-function addCluster(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
+function addCluster(world: World, row: HjmWorldMapItem, areasToAvoid: readonly Box[]): void {
   const start = findFreeCell(world);
   const isHorizontal = Math.random() < 0.5;
   const cellCount = randomIntegerFromTo(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
@@ -72,15 +72,15 @@ function addCluster(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box
     const offset = i * HJMW_CELL_SIZE_PX;
     const x = isHorizontal ? start.x + offset : start.x;
     const y = isHorizontal ? start.y : start.y + offset;
-    if (!world.blocks.isCellFree(x, y) || isCellInAny(emptyAreas, { x, y })) return;
-    world.blocks.addBlock(row, x, y, false);
+    if (!world.blocks.isCellFree(x, y) || isCellInAny(areasToAvoid, { x, y })) return;
+    world.blocks.addBlock(row, x, y);
   }
 }
 
-function scatterPlants(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
+function scatterPlants(world: World, row: HjmWorldMapItem, areasToAvoid: readonly Box[]): void {
   for (let i = 0; i < PLANT_PLACING_TRIES; i++) {
     const cell = findFreeCell(world);
-    if (cell && !isCellInAny(emptyAreas, cell)) world.blocks.addBlock(row, cell.x, cell.y, false);
+    if (cell && !isCellInAny(areasToAvoid, cell)) world.blocks.addBlock(row, cell.x, cell.y);
   }
 }
 

@@ -13,7 +13,7 @@ const ATTACK_EFFECT_SCALE = { base: 0.7, perCell: 0.13 } as const;
 export function showHeldItem(body: PlayerBody, item: HjmWorldTool | null): void {
   const currentPose = poseFor(item);
   body.m_wp.selectedIndex = currentPose;
-  // Each pose has a picture of its own. The pictures of the other poses are empty.
+  // Each pose has a picture of its own, and there is no `m_wp2`. The pictures of the other poses are empty.
   const picturesByPose = [body.m_wp0, body.m_wp1, body.m_wp3];
   for (const [pose, picture] of picturesByPose.entries())
     picture.icon = pose === currentPose ? pictureUrlOf(item?.Icon) : '';

@@ -99,13 +99,13 @@ export abstract class AnnoyingActor extends Script<Role> {
 
   override awake(): void {
     const { owner, m_roleData } = this;
-    const figure = this.createFigure();
+    this.m_sk = this.createFigure();
     owner.setSize(m_roleData.W, m_roleData.H);
-    owner.m_figure.moveTo(this.W / 2, this.H).m_body.addChild(figure);
+    owner.m_figure.moveTo(this.W / 2, this.H);
+    owner.m_figure.m_body.addChild(this.m_sk);
     owner.m_figure.m_camp.selectedIndex = this.camp;
-    this.m_sk = figure;
     this.m_hpBar = owner.m_hpBar;
-    this.hitReaction = new HitReaction(figure);
+    this.hitReaction = new HitReaction(this, this.m_sk);
     this.playAct(AnnoyingAction.Idle);
   }
 
@@ -141,7 +141,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     if (isRollingOrDashing) this.leaveAfterimages();
   }
 
-  /** Falls and walks by one step. A hit also pushes the fighter. */
+  /** Falls and walks by one step. On the ground, attacks slow the fighter down. A hit also pushes the fighter. */
   private move(): void {
     const { owner, m_speed, m_skillNow } = this;
     this.isOnGround = fall(owner, m_speed, this.m_wallRect);
@@ -150,7 +150,8 @@ export abstract class AnnoyingActor extends Script<Role> {
       const isSlowedByAttack = m_skillNow && !isDash(m_skillNow);
       if (isSlowedByAttack) m_speed.x *= ATTACK_SLOWDOWN_FACTOR_PER_STEP;
     }
-    walk(owner, m_speed.x + this.hitReaction.continuePush(), 0, this.blockingWalls);
+    const pushPx = this.hitReaction.continuePush();
+    walk(owner, m_speed.x + pushPx, 0, this.blockingWalls);
   }
 
   private leaveAfterimages(): void {
@@ -227,15 +228,14 @@ export abstract class AnnoyingActor extends Script<Role> {
     this.repeatSkill(skill, position);
   }
 
-  /** Explosions are repeated at their first position. Shots start where the fighter is by then. */
+  /** Some skills attack again. Explosions stay at their first position; shots start where the fighter is by then. */
   private repeatSkill(skill: AnnoSkill, firstPosition: PointData): void {
-    const isExplosion = skill.Type === SkillKind.Explosions;
-    const attacksTwice = isExplosion || skill.Type === SkillKind.PiercingShots;
-    const secondPosition = isExplosion ? firstPosition : undefined;
-    if (attacksTwice)
-      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill, secondPosition));
+    const explodeAgain = () => this.createSkillObject(skill, firstPosition);
+    const shootAgain = () => this.createSkillObject(skill);
+    if (skill.Type === SkillKind.Explosions) this.runLater(SECOND_ATTACK_DELAY_MS, explodeAgain);
+    if (skill.Type === SkillKind.PiercingShots) this.runLater(SECOND_ATTACK_DELAY_MS, shootAgain);
     if (skill.ID === TRIPLE_SHOT.skillId)
-      for (const delayMs of TRIPLE_SHOT.delaysMs) this.runLater(delayMs, () => this.createSkillObject(skill));
+      for (const delayMs of TRIPLE_SHOT.delaysMs) this.runLater(delayMs, shootAgain);
   }
 
   /** Returns where a new skill object starts: the position of the middle of its lower edge. */
@@ -265,7 +265,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   beAtk(skillIndex: number, damage: number, push = 0): boolean {
     if (this.m_hasSkillIndex.has(skillIndex)) return false;
     this.m_hasSkillIndex.add(skillIndex);
-    this.hitReaction.start(this, damage, push);
+    this.hitReaction.start(damage, push);
     this.m_hpBar.value -= damage;
     return true;
   }

@@ -68,20 +68,18 @@ export class AnnoyingFighter extends AnnoyingActor {
   }
 
   /**
-   * Turns the figure to where the player sees the target. Fighters at the same position are drawn side by side, so a
-   * target on the right can appear on the left.
+   * The player's partners always look at the target, other fighters where they walk and attack. They also look at a
+   * target that is drawn on the other side: close fighters are drawn side by side, so they can seem to swap places.
    */
   protected override get drawnDirection(): 1 | -1 {
     const { m_target: target, facing } = this;
     if (!target || target.disposed) return facing;
     const dx = target.X - this.X;
     const drawnDx = target.owner.drawnX - this.owner.drawnX;
-    const directionOfDrawnTarget = drawnDx < 0 ? -1 : 1;
-    const isDrawnOnOtherSide = dx * drawnDx < 0;
     const isPlayersPartner = this.camp === AnnoyingCamp.My;
-    // All others look where they walk and attack.
-    const looksAtTarget = isPlayersPartner || isDrawnOnOtherSide;
-    return looksAtTarget ? directionOfDrawnTarget : facing;
+    const isTargetDrawnOnOtherSide = dx * drawnDx < 0;
+    if (!isPlayersPartner && !isTargetDrawnOnOtherSide) return facing;
+    return drawnDx < 0 ? -1 : 1;
   }
 
   // ---- Decisions: each state schedules the next one
@@ -101,7 +99,10 @@ export class AnnoyingFighter extends AnnoyingActor {
     this.scheduleState(this.isInRange(target) ? AnnoyingAIState.Atk : AnnoyingAIState.Move);
   }
 
-  /** Walks towards the target. To reach one far below, the fighter walks on until it falls off its platform. */
+  /**
+   * Walks towards the target until the next state begins. If the target is far below, the fighter walks on in the same
+   * direction until it falls off its platform.
+   */
   private chaseTarget(target: AnnoyingActor): void {
     const isTargetFarBelow = target.Y - this.Y >= MIN_DEPTH_TO_WALK_ON_PX;
     const isTargetAbove = this.Y - target.Y > MIN_HEIGHT_TO_JUMP_PX;
@@ -109,21 +110,26 @@ export class AnnoyingFighter extends AnnoyingActor {
     this.walkTowards(this.facing);
 
     if (isTargetAbove) this.scheduleState(AnnoyingAIState.Jump);
-    else if (isTargetFarBelow) this.scheduleState(AnnoyingAIState.Idle);
+    else if (isTargetFarBelow) this.scheduleDecision();
     else if (this.isInRange(target)) this.scheduleState(AnnoyingAIState.Atk);
-    else this.scheduleState(AnnoyingAIState.Idle, TARGET_CHECK_INTERVAL_MS);
+    else this.scheduleDecision(TARGET_CHECK_INTERVAL_MS);
   }
 
   protected attack(_target: AnnoyingActor): void {
     this.m_speed.x = 0;
     const skill = this.chooseSkill();
     if (skill) this.onPlayerSkill(skill);
-    this.scheduleState(AnnoyingAIState.Idle, ATTACK_INTERVAL_MS);
+    this.scheduleDecision(ATTACK_INTERVAL_MS);
   }
 
   private jump(): void {
     this.onPlayerJump();
     this.scheduleState(AnnoyingAIState.Move, DECISION_DELAY_AFTER_JUMP_MS);
+  }
+
+  /** After the delay, the fighter decides again to attack or to chase its target. */
+  private scheduleDecision(delayMs?: number): void {
+    this.scheduleState(AnnoyingAIState.Idle, delayMs);
   }
 
   /** Without a delay, the state begins in the next step. */

@@ -93,7 +93,7 @@ export class DamageSources extends Script<Component> {
         // A bomb does no damage before it explodes.
         break;
       case SkillKind.StoppingDash:
-        // If the player is dashing, they stop here and hit several times.
+        // If the player is dashing, they stop here and hit several times: `AnnoyingPlayer` listens to the event.
         skillObject.Destroy();
         EventBus.Send(EventNames.MVC_TJ_HK);
         break;

@@ -80,6 +80,7 @@ export class Fight extends Script<Component> {
       this.damageSources.screenShake.shake(parent);
     }
     if (this.isOver) return;
+    // Damage the fighters that skills and explosions touch.
     this.damageSources.checkSkill();
     this.damageSources.checkExplosion();
     if (this.m_hpBar.value <= 0) this.endFight(false);
@@ -147,7 +148,10 @@ export class Fight extends Script<Component> {
 
   // ---- The end of the fight
 
-  /** A fighter of the computer has no hit points left. The player wins when no enemy remains. */
+  /**
+   * An enemy or a partner of the player has no hit points left. The player wins when no enemy remains. `update` handles
+   * the player's own death.
+   */
   private onRoleDie(camp: AnnoyingCamp, actor: AnnoyingFighter): void {
     const team = camp === AnnoyingCamp.My ? this.m_players : this.m_enemys;
     const wasInFight = remove(team, actor);

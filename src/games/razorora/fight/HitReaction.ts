@@ -24,28 +24,32 @@ export class HitReaction {
   private remainingFreezeMs = 0;
   private pushPxPerStep = 0;
 
-  constructor(private readonly figure: Figure) {}
+  constructor(
+    private readonly fighter: AnnoyingActor,
+    private readonly figure: Figure,
+  ) {}
 
   /** Shows the hit and starts the push. `initialPushPx` is its length in the first step, negative to the left. */
-  start(victim: AnnoyingActor, damage: number, initialPushPx: number): void {
-    const layer = victim.owner.parent;
+  start(damage: number, initialPushPx: number): void {
+    const { owner } = this.fighter;
+    const layer = owner.parent;
     if (!layer || !damage) return;
     this.pushPxPerStep = initialPushPx;
     flash(this.figure);
     const isHeavy = damage >= MIN_HEAVY_HIT_DAMAGE;
     SoundMgr.instance.playSound(isHeavy ? 'Razorora/heavy' : 'Razorora/hit');
-    this.showHitStar(layer, victim, isHeavy);
-    const { m_hpBar } = victim.owner;
-    const objectBelowNumber = m_hpBar.visible ? m_hpBar : victim.owner;
-    showDamage(layer, objectBelowNumber, damage, damageKindFor(victim, isHeavy));
+    this.showHitStar(layer, isHeavy);
+    const objectBelowNumber = owner.m_hpBar.visible ? owner.m_hpBar : owner;
+    showDamage(layer, objectBelowNumber, damage, damageKindFor(this.fighter, isHeavy));
   }
 
   /** Shows a star on the side from which the hit came. */
-  private showHitStar(layer: DisplayObject, victim: AnnoyingActor, isHeavy: boolean): void {
+  private showHitStar(layer: DisplayObject, isHeavy: boolean): void {
+    const { owner, W, Y, H } = this.fighter;
     const star = Star.createInstance();
     if (isHeavy) star.scale.set(HEAVY_STAR_SCALE);
-    const x = victim.owner.drawnX - Math.sign(this.pushPxPerStep) * (victim.W / 4);
-    const y = victim.Y - victim.H * STAR_HEIGHT_SHARE;
+    const x = owner.drawnX - Math.sign(this.pushPxPerStep) * (W / 4);
+    const y = Y - H * STAR_HEIGHT_SHARE;
     playEffectOnce(layer, star, x, y, star.m_burst);
   }
 
@@ -58,19 +62,18 @@ export class HitReaction {
   continueFreeze(ms: number): boolean {
     if (this.remainingFreezeMs <= 0) return false;
     this.remainingFreezeMs -= ms;
-    const isFreezeOver = this.remainingFreezeMs <= 0;
-    // A strong hit stops all fighters, but only the one who was hit is pushed and trembles.
-    const wasHit = this.pushPxPerStep !== 0;
-    if (wasHit) this.tremble(isFreezeOver);
-    if (isFreezeOver) this.figure.playbackRate = 1;
-    return !isFreezeOver;
+    const isStillFrozen = this.remainingFreezeMs > 0;
+    // A strong hit stops all fighters, but only the one that it pushes trembles.
+    const isPushed = this.pushPxPerStep !== 0;
+    if (isPushed) this.figure.pivot.x = isStillFrozen ? this.nextTrembleX : 0;
+    if (!isStillFrozen) this.figure.playbackRate = 1;
+    return isStillFrozen;
   }
 
-  /** Moves the figure to and fro by one step. At the end, it returns to its place. */
-  private tremble(isLastStep: boolean): void {
-    const { pivot } = this.figure;
-    const isMovedAside = pivot.x > 0;
-    pivot.x = isLastStep || isMovedAside ? 0 : TREMBLE_DISTANCE_PX;
+  /** A trembling figure moves to and fro in every step. */
+  private get nextTrembleX(): number {
+    const isMovedAside = this.figure.pivot.x > 0;
+    return isMovedAside ? 0 : TREMBLE_DISTANCE_PX;
   }
 
   /** Returns how far the fighter is pushed in this step, in pixels. The next push will be weaker. */

@@ -164,7 +164,7 @@ export class Angling extends Script<Player> {
     EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.HookFish]);
   }
 
-  /** Only now it is decided which fish has bitten. */
+  /** Chooses the fish at random, now that the player has hooked it. */
   private spawnFish(): void {
     const fishId = this.chooseRandomFish();
     const fishRow = TableMgr.inst.sys_RirUzav.getData(fishId);

@@ -7,6 +7,7 @@ const REMAINING_OFFSET_SHARE_PER_STEP = 0.86;
 /** Scrolls the map so that the target is in the middle of the screen. */
 export class Camera {
   private target: DisplayObject | null = null;
+  /** Distance that the map still has to glide after a change of target. */
   private readonly remainingOffset = { x: 0, y: 0 };
 
   constructor(private readonly map: DisplayObject) {}
@@ -19,7 +20,7 @@ export class Camera {
     this.update();
   }
 
-  /** Moves to another target little by little. The map stays where it is, and `update()` reduces its offset. */
+  /** Moves to another target little by little: the map stays where it is, and `update()` reduces its offset. */
   glideTo(target: DisplayObject): void {
     if (target === this.target) return;
     const { map, remainingOffset } = this;
@@ -32,7 +33,7 @@ export class Camera {
     map.moveTo(startX, startY);
   }
 
-  /** Call this in every step. The offset from a new target gets smaller each time. */
+  /** Call this in every step. After a change of target, the map glides to the new one instead of jumping. */
   update(): void {
     const { map, target, remainingOffset } = this;
     if (!target || target.disposed) return;

@@ -95,7 +95,7 @@ export class FishingLine extends Script<Line> {
   private drawLine(): void {
     const { owner, endPosition, isLineTaut } = this;
     if (!owner.parent) return;
-    this.followHookedFish();
+    this.moveEndToHookedFish();
     const rodTip = this.player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });
     const [dx, dy] = [endPosition.x - rodTip.x, endPosition.y - rodTip.y];
     const distance = Math.hypot(dx, dy);
@@ -108,7 +108,7 @@ export class FishingLine extends Script<Line> {
   }
 
   /** After a pull, the fish is drawn a little behind its position. Its pivot contains this distance. */
-  private followHookedFish(): void {
+  private moveEndToHookedFish(): void {
     const { hookedFish } = this;
     if (!hookedFish || hookedFish.disposed) return;
     this.endPosition.set(hookedFish.x - hookedFish.pivot.x + FISH_MOUTH_OFFSET_PX, hookedFish.y);

@@ -96,11 +96,12 @@ export class RirUzavFishScript extends Script<Fish> {
     return this.owner.x > MIN_PULL_X ? PULL_DISTANCE_PER_HIT_PX : 0;
   }
 
-  /** Shows the damage where it doesn't cover the fish after the hit. */
+  /** Shows the damage beside the tail. The hit pulls the fish to the left, and its new area must stay free. */
   private showDamageNumber(damage: number): void {
     const { parent, x, y, m_icon } = this.owner;
     if (!parent) return;
     const { width, height } = m_icon;
+    // The position of a fish is the middle of its left edge.
     const areaAfterHit = { x: x - this.nextPullDistance, y: y - height / 2, width, height };
     const tailX = areaAfterHit.x + width;
     const numberPosition = { x: tailX + DAMAGE_NUMBER_OFFSET.x, y: y + DAMAGE_NUMBER_OFFSET.y };

@@ -146,12 +146,13 @@ export class RirUzavPlayerScript extends Script<Player> {
     SoundMgr.instance.playSound(`RirUzav/${skill.Sound}`);
     // Moves the camera from the fish to the player.
     EventBus.Send(EventNames.MVC_SKILL_SUCCESS);
-    button.m_mask.fillAmount = 1;
+    const cooldownShade = button.m_mask;
+    cooldownShade.fillAmount = 1;
+    this.showSkillFigure(skill);
     this.m_isSkilling = true;
     this.m_skillTime = 0;
-    this.showSkillFigure(skill);
-    const damagePerHit = RirUzavLinearValue(skill.ID, ownedSkillLevel(skill)) * this.m_atk;
-    this.skillHit(damagePerHit, skill.Duration);
+    const pullsPerHit = RirUzavLinearValue(skill.ID, ownedSkillLevel(skill));
+    this.skillHit(pullsPerHit * this.m_atk, skill.Duration);
   }
 
   private showSkillFigure({ sk: figureName, skScale: scale }: RirUzavSkill): void {
@@ -161,7 +162,7 @@ export class RirUzavPlayerScript extends Script<Player> {
     skillLayer.addChild(new Figure(`RirUzav/${figureName}`));
   }
 
-  /** Hits the fish, and repeats this until the skill ends. */
+  /** Hits the fish now, and again and again until the skill ends. */
   private skillHit(damage: number, durationS: number): void {
     // A skill can defeat the fish before its last hit. Then there is nothing to pull.
     if (this.m_isFighting) this.playPullAnimation();

@@ -37,7 +37,6 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
       item.icon = skinPictureUrl(skin.ID);
       item.text = skin.Name;
       item.name = item.text;
-      item.data = skin;
       item.m_state.selectedPage = ownershipPageFor(skin.ID);
     });
     m_list.onClickRow = () => this.showSelectedSkin();

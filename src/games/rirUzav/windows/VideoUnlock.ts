@@ -39,13 +39,16 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     });
   }
 
+  /** Lists the price that the video replaces: coins for the next level, or what unlocking costs. */
   protected override onShow(): void {
     super.onShow();
     const data = this.uiOpenData;
     if (!data) return;
-    const price = data.type === VideoReward.LevelUp ? [COINS_ID, data.coin] : this.gearOf(data).unlockPrice;
     this.view.m_c1.selectedIndex = data.type;
-    this.m_unlockFish = parseRequirements(price);
+    this.m_unlockFish =
+      data.type === VideoReward.LevelUp
+        ? [{ id: COINS_ID, amount: data.coin }]
+        : parseRequirements(this.gearOf(data).unlockPrice);
     this.view.m_list.count = this.m_unlockFish.length;
   }
 

@@ -44,6 +44,7 @@ export class SchoolPlayerScript extends Script<Player> {
     EventBus.On(EventNames.MVC_RE_LIFE, this, this.onReviveChoice);
     EventBus.On(EventNames.MVC_USE_GOODS, this, this.onUseGoods);
     EventBus.On(EventNames.MVC_SHOOT, this, this.onShoot);
+    // Each night starts with full health.
     EventBus.On(EventNames.MVC_GAME_MODE, this, this.revive);
   }
 
@@ -87,10 +88,7 @@ export class SchoolPlayerScript extends Script<Player> {
 
   // ---- Equipment
 
-  /**
-   * Equips an item from the bag and puts the previous one back. The bag window listens to both events. The new item
-   * leaves the bag first, to make room.
-   */
+  /** Equips an item from the bag and puts the previous one back. */
   private onEquip(id: number): void {
     const { inst } = GameData;
     const row = TableMgr.inst.sys_ShoolGoods.getData(id);
@@ -98,6 +96,7 @@ export class SchoolPlayerScript extends Script<Player> {
     const slot = row.Type === SchoolGoodsType.Goods_Gun ? 'SchoolGun' : 'SchoolDress';
     const previousId = inst[slot];
     inst[slot] = id;
+    // The bag window takes the new item out of the bag first, to make room for the previous one.
     EventBus.Send(EventNames.MVC_DROP_GOODS, [id, 1]);
     if (previousId) EventBus.Send(EventNames.MVC_PICK_GOODS, [{ id: previousId, num: 1 }]);
     this.m_sk.showEquipment();

@@ -122,7 +122,7 @@ export class SchoolRun {
   }
 }
 
-const isDiaryPage = ({ id }: Stack) => id === TASK_GOODS_ID;
+export const isDiaryPage = ({ id }: Stack): boolean => id === TASK_GOODS_ID;
 
 /** Counts the player's right and wrong marks. */
 export function countMarks({

@@ -10,7 +10,7 @@ import type { Stack } from '#savedata/stacks';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { UIHelper } from '#shell/UIHelper';
 import { Component } from '#toolkit';
-import { MAP_MARGINS, TASK_GOODS_ID } from '../constants.ts';
+import { MAP_MARGINS } from '../constants.ts';
 import type { SchoolGameMode } from '../kinds.ts';
 import { SchoolAbnormal, SchoolMapType } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
@@ -19,7 +19,7 @@ import type { HandButtonAction } from './doors.ts';
 import { hallwayDoorNameFor, handActionOf, leadsToRightEnd, mapTypeBehind, roomBehind } from './doors.ts';
 import { Monsters } from './Monsters.ts';
 import { SchoolPlayerScript } from './SchoolPlayerScript.ts';
-import { SchoolRun } from './SchoolRun.ts';
+import { isDiaryPage, SchoolRun } from './SchoolRun.ts';
 
 const PLAYER_START_X = 300;
 /** Distance between a room's doors and the ends of its map. The player enters there. */
@@ -90,16 +90,16 @@ export class SchoolScene {
   private goHome(): void {
     this.run = null;
     this.room = null;
-    this.initMap(getRandomMap(SchoolMapType.Home), PLAYER_START_X);
+    this.initMap(getRandomMap(SchoolMapType.Home));
   }
 
   /** Starts a night in the school, in a random hallway. */
   startRun(mode: SchoolGameMode): void {
     this.hallway = getRandomMap(SchoolMapType.HallWay);
-    this.initMap(this.hallway, PLAYER_START_X);
+    this.initMap(this.hallway);
     const hallwayDoorNames = this.doors.map(({ name }) => name);
     this.run = new SchoolRun(mode, hallwayDoorNames);
-    // The room list may pause the game right after this, so show the new map first.
+    // The caller may open the list of rooms, which pauses the game, so show the new map first.
     this.update();
   }
 
@@ -109,10 +109,10 @@ export class SchoolScene {
     const type = mapTypeBehind(doorName);
     if (!run || type === undefined) return;
     const room = roomBehind(doorName);
-    this.usedHallwayDoorName = doorName;
-    this.room = room;
     run.Room[room] ??= getRandomMap(type);
-    const map = this.initMap(run.Room[room], DOOR_TO_MAP_END_PX);
+    this.room = room;
+    this.usedHallwayDoorName = doorName;
+    const map = this.initMap(run.Room[room]);
     this.placePlayerAtEntrance(map, leadsToRightEnd(doorName));
     showAbnormal(map, run.Abnormal[room]);
     if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], player));
@@ -129,7 +129,7 @@ export class SchoolScene {
   leaveRoom(): void {
     this.room = null;
     const doorName = hallwayDoorNameFor(this.usedHallwayDoorName, this.reachableDoorName);
-    const hallwayDoor = this.initMap(this.hallway, PLAYER_START_X).getChild(doorName);
+    const hallwayDoor = this.initMap(this.hallway).getChild(doorName);
     if (hallwayDoor) this.player.x = hallwayDoor.x + hallwayDoor.width / 2;
     this.markFinishedRooms();
   }
@@ -142,8 +142,8 @@ export class SchoolScene {
     }
   }
 
-  /** Replaces the current map and its sounds, and returns the new map. The player starts at `playerX`. */
-  private initMap({ Res, Type }: SchoolMap, playerX: number): Component {
+  /** Stops all sounds, replaces the map and returns the new one. The player stands at its start. */
+  private initMap({ Res, Type }: SchoolMap): Component {
     const { m_game, m_gameUI } = this.view;
     SoundMgr.instance.stopAllSound();
     this.map?.dispose();
@@ -153,7 +153,7 @@ export class SchoolScene {
     m_game.setSize(map.width, map.height);
     m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
     this.findMapParts(map);
-    this.player.x = playerX;
+    this.player.x = PLAYER_START_X;
     return map;
   }
 
@@ -171,10 +171,10 @@ export class SchoolScene {
   private showGlints(): void {
     const { run, room, containers } = this;
     if (!run || !room) return;
-    const goods = run.goodsIn(room, containers.length);
+    const goodsByContainer = run.goodsIn(room, containers.length);
     containers.forEach((container, i) => {
       const glint = container.getChild('glint');
-      if (glint) glint.visible = !run.isContainerSearched(goods[i] ?? []);
+      if (glint) glint.visible = !run.isContainerSearched(goodsByContainer[i] ?? []);
     });
   }
 
@@ -196,8 +196,8 @@ export class SchoolScene {
     return x < player.x && player.x < x + width;
   }
 
-  private onPickGoods({ id }: Stack): void {
-    if (id === TASK_GOODS_ID && this.run) this.run.m_getTaskGoodsNum++;
+  private onPickGoods(entry: Stack): void {
+    if (isDiaryPage(entry) && this.run) this.run.m_getTaskGoodsNum++;
   }
 }
 

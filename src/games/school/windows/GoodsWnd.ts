@@ -28,6 +28,8 @@ export enum GoodsLocation {
 /** Where the hand points on a button, as a share of its width. There it doesn't cover the amount slider. */
 const FINGERTIP_X_SHARE = 0.1;
 
+const isFood = ({ Type }: SchoolGoods): boolean => Type === SchoolGoodsType.Goods_Drug;
+
 interface GoodsWndData {
   readonly type: GoodsLocation;
   readonly goods: Stack;
@@ -53,14 +55,14 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     );
   }
 
-  /** At first, the slider suggests to sell or drop everything, but to buy or eat only one piece. */
+  /** The slider starts at one piece of goods to buy or to eat, and at all pieces of goods to sell or drop. */
   protected override onShow(): void {
     super.onShow();
     const { uiOpenData, row } = this;
     if (!uiOpenData || !row) return;
     const { type: location, goods } = uiOpenData;
     const { m_type, m_tiao: amountSlider } = this.view;
-    const startsAtOne = location === GoodsLocation.Shop || row.Type === SchoolGoodsType.Goods_Drug;
+    const startsAtOne = location === GoodsLocation.Shop || isFood(row);
     m_type.selectedIndex = location;
     this.showGoods(row);
     amountSlider.max = goods.num;
@@ -70,7 +72,7 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
 
   private showGoods(row: SchoolGoods): void {
     const { view } = this;
-    const isUsable = isEquipment(row) || row.Type === SchoolGoodsType.Goods_Drug;
+    const isUsable = isEquipment(row) || isFood(row);
     // Each piece of equipment has its own entry in the bag, so there is no amount to choose.
     view.m_ts.selectedPage = isEquipment(row) ? 'single' : 'many';
     view.m_Quality.selectedIndex = row.Quality - 1;
@@ -124,7 +126,7 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   private eatOrEquip(goods: Stack): void {
     const { row } = this;
     if (!row) return;
-    if (row.Type === SchoolGoodsType.Goods_Drug) this.eatChosenAmount(row.ID);
+    if (isFood(row)) this.eatChosenAmount(row.ID);
     else if (hasSpaceToEquip(goods)) this.equip(row.ID);
     else Tips.showTips('背包已满');
   }

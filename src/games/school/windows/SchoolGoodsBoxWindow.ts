@@ -10,11 +10,12 @@ import type { Stack } from '#savedata/stacks';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { BAG_MAX_NUM, TASK_GOODS_ID } from '../constants.ts';
+import { BAG_MAX_NUM } from '../constants.ts';
 import { effectTextOf, equippedOfType, isBagFull, pictureUrlOf, setUpGoodsList } from '../goods.ts';
 import { HeroFigure } from '../HeroFigure.ts';
 import { SchoolGoodsType } from '../kinds.ts';
 import { nextHomeStep } from '../nextHomeStep.ts';
+import { isDiaryPage } from '../scene/SchoolRun.ts';
 import type { WornRow } from '../ui/GameSchool.gen.ts';
 import { BagWnd } from '../ui/GameSchool.gen.ts';
 import { GoodsLocation, GoodsWnd } from './GoodsWnd.ts';
@@ -100,9 +101,9 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     showEquippedItem(m_dress, dress ?? SCHOOL_UNIFORM);
   }
 
-  /** Diary pages are only counted and need no slot in the bag. */
+  /** Diary pages need no slot in the bag. The scene counts them. */
   private onPickGoods(entry: Stack): void {
-    if (entry.id === TASK_GOODS_ID) this.takeOutOfBox(entry, 'School/asked');
+    if (isDiaryPage(entry)) this.takeOutOfBox(entry, 'School/asked');
     else if (isBagFull()) Tips.showTips('背包已满');
     else {
       GameData.inst.addSchoolBag(entry.id, entry.num);

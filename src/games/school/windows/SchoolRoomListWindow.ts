@@ -40,10 +40,10 @@ function roomNameOf(room: string): string {
 export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
   private m_rooms: readonly string[] = [];
   private m_roomKeyNow = '';
-  /** The buttons with which the player marks anomalies ("yc"). */
+  /** The buttons with which the player marks anomalies ("yc"). There is one for each kind. */
   private m_ycBtns: readonly YcBtn[] = [];
-  /** Whether the player has chosen a room since the window opened. */
-  private hasChosenRoom = false;
+  /** Whether the hand points to the room in which the player is. It stops when they choose a room. */
+  private pointsToCurrentRoom = false;
 
   constructor() {
     super(RoomListWnd, { isFullWindow: true, pausesGame: 'atOnce' });
@@ -57,8 +57,8 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     view.m_btnList.setRenderer(TitleBtn, (item, index) => this.renderRoomItem(item, index));
     view.m_btnList.onClickRow = (_item, index) => this.onListItemClick(index);
     this.m_ycBtns = view.childrenOf(YcBtn);
-    for (const [anomaly, button] of this.m_ycBtns.entries())
-      this.addButton(button, () => this.onYcBtnClick(button, anomaly));
+    for (const [kind, button] of this.m_ycBtns.entries())
+      this.addButton(button, () => this.onYcBtnClick(button, kind));
     view.m_pointer.addScript(
       new PointingHand(() => this.currentRoomRow(), { fingertipXShare: FINGERTIP_X_SHARE }),
     );
@@ -68,22 +68,21 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     super.onShow();
     if (!this.uiOpenData) return;
     const { view } = this;
-    const { over: canHandIn, data, mode, goodsNum, maxNum } = this.uiOpenData;
+    const { over: canHandIn, data, mode, goodsNum: foundPages, maxNum: requiredPages } = this.uiOpenData;
     view.m_mode.selectedIndex = mode;
     view.m_tj.selectedPage = canHandIn ? 'handIn' : 'view';
-    view.m_findTF.text = `${goodsNum}`;
-    view.m_missTF.text = `${maxNum - goodsNum}`;
+    view.m_findTF.text = `${foundPages}`;
+    view.m_missTF.text = `${requiredPages - foundPages}`;
     this.m_rooms = Object.keys(data.Abnormal);
     view.m_btnList.count = this.m_rooms.length;
-    // While the player hands in the task, the hand doesn't point to a room.
-    this.hasChosenRoom = canHandIn;
+    this.pointsToCurrentRoom = !canHandIn;
     this.selectRoom(0);
   }
 
   /** At first, the first room is selected. If the player is in another one, the hand points to it. */
   private currentRoomRow(): DisplayObject | null {
     const currentIndex = this.m_rooms.indexOf(this.uiOpenData?.room ?? '');
-    return currentIndex > 0 && !this.hasChosenRoom ? this.view.m_btnList.rowAt(currentIndex) : null;
+    return currentIndex > 0 && this.pointsToCurrentRoom ? this.view.m_btnList.rowAt(currentIndex) : null;
   }
 
   private get marksOfSelectedRoom(): number[] {
@@ -106,7 +105,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
   }
 
   private onListItemClick(index: number): void {
-    this.hasChosenRoom = true;
+    this.pointsToCurrentRoom = false;
     this.selectRoom(index);
   }
 
@@ -127,10 +126,10 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
   }
 
   /** Marks an anomaly or removes the mark. The button has already changed its state when this is called. */
-  private onYcBtnClick(button: YcBtn, anomaly: number): void {
+  private onYcBtnClick(button: YcBtn, kind: number): void {
     const { marksOfSelectedRoom: marks } = this;
-    if (!button.selected) remove(marks, anomaly);
-    else if (marks.length < MAX_ANOMALIES_PER_ROOM) marks.push(anomaly);
+    if (!button.selected) remove(marks, kind);
+    else if (marks.length < MAX_ANOMALIES_PER_ROOM) marks.push(kind);
     else {
       button.selected = false;
       Tips.showTips('一个房间最多两处怪事');

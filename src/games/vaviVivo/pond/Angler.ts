@@ -143,12 +143,12 @@ export class Angler extends Script<PlayerComp> {
     this.splashAtFloat();
     Tween.to(caughtFish, { y: -heightPx }, upMs, { ease: 'sineOut' });
     Tween.to(caughtFish, { y: 0 }, downMs, { ease: 'sineIn', delay: upMs });
-    // The angler is at the left end of the flight.
     const endFlight = () => {
       caughtFish.visible = false;
       this.playAction(CHEER);
       done();
     };
+    // The angler is at the left end of the jetty.
     Tween.to(caughtFish, { x: 0 }, upMs + downMs, { ease: 'sineIn', done: endFlight });
   }
 

@@ -11,7 +11,7 @@ import { Angler } from './Angler.ts';
 import { ComboPanel } from './ComboPanel.ts';
 import { FishingMethodButtons } from './FishingMethodButtons.ts';
 import { randomItem } from './PondFish.ts';
-import { FightState, RodState } from './states.ts';
+import { FightState, RodAction } from './states.ts';
 import { TugOfWar } from './TugOfWar.ts';
 
 /** Time from casting the line until a fish bites. */
@@ -62,13 +62,13 @@ export class Fishing extends Script<View> {
     );
   }
 
-  get rodState(): RodState {
+  get nextRodAction(): RodAction {
     return this.owner.m_gameUI.m_ganBtn.m_type.selectedIndex;
   }
-  private set rodState(state: RodState) {
+  private set nextRodAction(action: RodAction) {
     const { m_ganBtn: rodButton, m_c1: biteMark } = this.owner.m_gameUI;
-    rodButton.m_type.selectedIndex = state;
-    biteMark.selectedPage = state === RodState.Hook ? 'bite' : 'still';
+    rodButton.m_type.selectedIndex = action;
+    biteMark.selectedPage = action === RodAction.Hook ? 'bite' : 'still';
   }
 
   get fightState(): FightState {
@@ -81,29 +81,29 @@ export class Fishing extends Script<View> {
   // ---- The rod button
 
   pressRodButton(): void {
-    const { rodState } = this;
-    if (rodState === RodState.Cast) this.castLine();
-    else if (rodState === RodState.ReelIn) this.reelInLine();
-    else if (rodState === RodState.Hook) this.hook();
-    else if (rodState === RodState.Pull) this.pullRod();
+    const { nextRodAction } = this;
+    if (nextRodAction === RodAction.Cast) this.castLine();
+    else if (nextRodAction === RodAction.ReelIn) this.reelInLine();
+    else if (nextRodAction === RodAction.Hook) this.hook();
+    else if (nextRodAction === RodAction.Pull) this.pullRod();
   }
 
-  /** A fish bites after a while, unless the player reels in the line before. */
+  /** A fish bites after a while, unless the player reels in the line before: `reelInLine` cancels the bite. */
   private castLine(): void {
     SoundMgr.instance.playSound('VaviVivo/cast');
-    this.rodState = RodState.Busy;
+    this.nextRodAction = RodAction.None;
     this.energyBar.value = 0;
     this.angler.castLine(() => {
-      this.rodState = RodState.ReelIn;
+      this.nextRodAction = RodAction.ReelIn;
     });
     gameClock.once(BITE_DELAY_MS, this, this.letFishBite);
   }
 
   private reelInLine(): void {
     gameClock.clear(this, this.letFishBite);
-    this.rodState = RodState.Busy;
+    this.nextRodAction = RodAction.None;
     this.angler.reelInLine(() => {
-      this.rodState = RodState.Cast;
+      this.nextRodAction = RodAction.Cast;
     });
   }
 
@@ -113,7 +113,7 @@ export class Fishing extends Script<View> {
     const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
     this.hookedFish = fish;
     this.fishWeight = weight;
-    this.rodState = RodState.Hook;
+    this.nextRodAction = RodAction.Hook;
     this.angler.showHookedFish(fish);
     this.showFishWithFullHp(fish.Name, weight);
     SoundMgr.instance.playSound('VaviVivo/bite');
@@ -132,7 +132,7 @@ export class Fishing extends Script<View> {
   /** Starts the fight. The press that hooks the fish is also the first pull. */
   private hook(): void {
     this.methodButtons.redrawButtons();
-    this.rodState = RodState.Pull;
+    this.nextRodAction = RodAction.Pull;
     this.fightState = FightState.Fight;
     this.tugOfWar.reset();
     this.pullRod();
@@ -175,8 +175,8 @@ export class Fishing extends Script<View> {
   }
 
   override update(): void {
-    if (this.rodState === RodState.Pull && this.fightState !== FightState.Combo) this.moveFish();
-    this.tugOfWar.showProgress(this.rodState === RodState.Pull);
+    if (this.nextRodAction === RodAction.Pull && this.fightState !== FightState.Combo) this.moveFish();
+    this.tugOfWar.showProgress(this.nextRodAction === RodAction.Pull);
   }
 
   private moveFish(): void {
@@ -192,14 +192,14 @@ export class Fishing extends Script<View> {
     SoundMgr.instance.playSound('VaviVivo/lost');
     this.angler.splashAtFloat();
     this.angler.reelInLine(() => {
-      this.rodState = RodState.Cast;
+      this.nextRodAction = RodAction.Cast;
     });
   }
 
   private endFight(): void {
     this.comboPanel.stopCountdown();
     this.methodButtons.stopFishingMethod();
-    this.rodState = RodState.Busy;
+    this.nextRodAction = RodAction.None;
     this.fightState = FightState.None;
   }
 
@@ -213,7 +213,7 @@ export class Fishing extends Script<View> {
     this.saveCatch(hookedFish);
     SoundMgr.instance.playSound('VaviVivo/catch');
     this.angler.flyFishToAngler(hookedFish, () => {
-      this.rodState = RodState.Cast;
+      this.nextRodAction = RodAction.Cast;
       this.onFishCaught();
     });
     // The fish flies on its own, so the line comes back empty.

@@ -11,6 +11,9 @@ const MIN_FISH_Y = 50;
 /** Speed of the fish in pixels per step. The maximum itself is never used. */
 const [MIN_FISH_SPEED, MAX_FISH_SPEED] = [1, 5];
 
+/** Horizontal scale of a fish. */
+const FACING = { left: 1, right: -1 } as const;
+
 interface SwimmingFish {
   readonly view: FishView;
   readonly speed: number;
@@ -38,7 +41,8 @@ export class PondFish extends Script<Pond> {
     const { owner } = this;
     const view = owner.addChild(FishView.createInstance());
     view.icon = fishPictureUrl(fishRow);
-    view.m_icon1.visible = false;
+    const { m_icon1: giantPicture } = view;
+    giantPicture.visible = false;
     const x = Utils.MakeRandomInt(owner.width);
     const y = Utils.MakeRandomInt(owner.height - view.height, MIN_FISH_Y);
     view.moveTo(x, y);
@@ -48,21 +52,26 @@ export class PondFish extends Script<Pond> {
   /** The fish swim to and fro between the edges of the pond. */
   override update(): void {
     if (this.isPaused()) return;
-    // At a `scaleX` of 1, fish swim to the left. At -1, they are drawn to the left of their `x`, so `x` changes by the
-    // width when they turn.
     for (const { view, speed } of this.swimmingFish) {
       view.x -= view.scaleX * speed;
       const isAtLeftEdge = view.x < 0;
       const isAtRightEdge = view.x >= this.owner.width;
-      if (isAtLeftEdge) {
-        view.scaleX = -1;
-        view.x = view.width;
-      } else if (isAtRightEdge) {
-        view.scaleX = 1;
-        view.x -= view.width;
-      }
+      if (isAtLeftEdge) turnToRight(view);
+      else if (isAtRightEdge) turnToLeft(view);
     }
   }
+}
+
+/** The `x` of a fish is the position of its head, which is now at the right end. */
+function turnToRight(fish: FishView): void {
+  fish.scaleX = FACING.right;
+  fish.x = fish.width;
+}
+
+/** The head is at the left end again. */
+function turnToLeft(fish: FishView): void {
+  fish.scaleX = FACING.left;
+  fish.x -= fish.width;
 }
 
 export function randomItem<T>(list: readonly T[]): T {

@@ -21,6 +21,11 @@ export class TugOfWar {
 
   constructor(private readonly view: View) {}
 
+  /** The float. The hooked fish hangs on it. */
+  private get fish() {
+    return this.view.m_player.m_yuer;
+  }
+
   reset(): void {
     this.pullStepsLeft = 0;
   }
@@ -31,18 +36,18 @@ export class TugOfWar {
 
   /** Moves the fish by one step: towards the player after pulls, and always a little away. */
   moveFish(): void {
-    const { m_yuer: float } = this.view.m_player;
+    const { fish } = this;
     if (this.pullStepsLeft > 0) {
       this.pullStepsLeft--;
-      if (float.x > NEAREST_FISH_POSITION.x) float.x -= PULL_DISTANCE_PX.x / STEPS_PER_PULL;
-      if (float.y > NEAREST_FISH_POSITION.y) float.y -= PULL_DISTANCE_PX.y / STEPS_PER_PULL;
+      if (fish.x > NEAREST_FISH_POSITION.x) fish.x -= PULL_DISTANCE_PX.x / STEPS_PER_PULL;
+      if (fish.y > NEAREST_FISH_POSITION.y) fish.y -= PULL_DISTANCE_PX.y / STEPS_PER_PULL;
     }
-    float.x += HOOKED_FISH_PX_PER_STEP.x;
-    float.y += HOOKED_FISH_PX_PER_STEP.y;
+    fish.x += HOOKED_FISH_PX_PER_STEP.x;
+    fish.y += HOOKED_FISH_PX_PER_STEP.y;
   }
 
   get hasFishEscaped(): boolean {
-    return this.view.m_player.m_yuer.x >= this.escapeX;
+    return this.fish.x >= this.escapeX;
   }
 
   private get escapeX(): number {
@@ -51,8 +56,7 @@ export class TugOfWar {
 
   /** Share of the way to the open water that the fish has covered. */
   private get escapeProgress(): number {
-    const fishX = this.view.m_player.m_yuer.x;
-    return (fishX - NEAREST_FISH_POSITION.x) / (this.escapeX - NEAREST_FISH_POSITION.x);
+    return (this.fish.x - NEAREST_FISH_POSITION.x) / (this.escapeX - NEAREST_FISH_POSITION.x);
   }
 
   /** Grows from 0 to 1 on the last part of the way to the open water. */

@@ -3,18 +3,18 @@ import { GameData } from '#savedata/GameData';
 import { rods } from '../shopCategories.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import type { Fishing } from './Fishing.ts';
-import { FightState, RodState } from './states.ts';
+import { FightState, RodAction } from './states.ts';
 
 /** Returns the button that the pointing hand shows. It helps with the first catch, the first combo and better rods. */
 export function nextButtonToPress(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
-  const { rodState, fightState } = fishing;
+  const { nextRodAction, fightState } = fishing;
   const canUseCombo = fightState === FightState.Full || fightState === FightState.Combo;
   if (canUseCombo) return buttonForFirstCombo(fishing, hud);
-  const isWaiting = rodState === RodState.Busy || rodState === RodState.ReelIn;
+  const isWaiting = nextRodAction === RodAction.None || nextRodAction === RodAction.ReelIn;
   if (isWaiting) return null;
   const hasCaughtFish = GameData.inst.maxWeight !== 0;
   if (!hasCaughtFish) return hud.m_ganBtn;
-  return rodState === RodState.Cast ? buttonToBetterRod(hud) : null;
+  return nextRodAction === RodAction.Cast ? buttonToBetterRod(hud) : null;
 }
 
 /** Players who know a second fishing method need no help with combos. */

@@ -1,11 +1,11 @@
-/** What the next press of the rod button does. The values are the pages of its controller. */
-export enum RodState {
+/** What the next press of the rod button does. The values are pages of the button. */
+export enum RodAction {
   Cast = 0,
   ReelIn = 1,
   Hook = 2,
   Pull = 3,
-  /** The button does nothing until a movement has ended. */
-  Busy = 4,
+  /** The button does nothing while the angler is moving. */
+  None = 4,
 }
 
 /** Stages of the fight with a fish. The values are pages of the controller that shows and hides buttons. */

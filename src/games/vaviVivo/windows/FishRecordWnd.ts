@@ -6,7 +6,7 @@ import { fishPictureUrl } from '../pictures.ts';
 import { FishRecordWnd as View } from '../ui/VaviVivo.gen.ts';
 import { addPullKeyAfterDelay } from './addPullKeyAfterDelay.ts';
 
-/** Shows a new record. */
+/** Shows a catch that is a new record. */
 export class FishRecordWnd extends PopUp<View, Fish> {
   constructor() {
     super(View);
@@ -22,6 +22,7 @@ export class FishRecordWnd extends PopUp<View, Fish> {
     if (!this.uiOpenData) return;
     const { m_name, m_Weight, m_icon, m_note } = this.view;
     m_name.text = this.uiOpenData.Name;
+    // The record is the weight of this fish.
     m_Weight.text = `${GameData.inst.maxWeight}斤`;
     m_icon.icon = fishPictureUrl(this.uiOpenData);
     m_note.text = isLargestFish(this.uiOpenData) ? '水里的王者！再没有比它更大的鱼了' : '';

@@ -11,9 +11,10 @@ export class ZaRudOddsWnd extends PopUp<OddsWnd> {
 
   protected override onConstruct(): void {
     const { m_list, m_closeBtn, m_panel } = this.view;
-    m_panel.zIndex = -1;
     const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
     this.setCloseButton(m_closeBtn);
+    // The list must be in front of its background.
+    m_panel.zIndex = -1;
     m_list.setRenderer(GlItem, (item, i) => {
       showPet(item.m_petItem, pets[i]);
       item.m_rateTF.text = `${pets[i]?.Rate}%`;

@@ -9,10 +9,7 @@ const COOLDOWN_UPDATE_INTERVAL_MS = 500;
 const READY_PAGE = 0;
 const COOLING_PAGE = 1;
 
-/**
- * Controls the skill buttons. After each use, a button counts down its cooldown. It is grey while there isn't enough
- * mana.
- */
+/** Controls the skill buttons. After each use, a button counts down its cooldown. Without enough mana, it is grey. */
 export class SkillButtons extends Script<GameUIXX> {
   private m_skillBtns: ReadonlyMap<number, SkillBtnXX> = new Map();
 

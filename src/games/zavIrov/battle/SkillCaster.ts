@@ -57,9 +57,10 @@ export class SkillCaster extends Script<Component> {
     const target = nearestEnemyInRange(this.battlefield);
     const targetAngle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
     const cast: SkillCast = { skillNumber, attack, level, target, targetAngle };
-    const fireSwords = this.fireSwordsBySkill[skillNumber];
-    if (fireSwords) fireSwords(cast);
-    else this.createSword(cast, this.playerMiddle);
+    const fireSingleSword = () => this.createSword(cast, this.playerMiddle);
+    const fireSwords = this.fireSwordsBySkill[skillNumber] ?? fireSingleSword;
+    fireSwords(cast);
+    // The first two skills sound like real swords.
     const soundsLikeMagic = skillNumber > SwordSkill.SwordPair;
     SoundMgr.instance.playSound(soundsLikeMagic ? 'ZavIrov/sk1' : 'ZavIrov/sk2');
   }
@@ -69,10 +70,12 @@ export class SkillCaster extends Script<Component> {
     return { x, y: y - height / 2 };
   }
 
+  /** Returns null if the skill has no sword, or doesn't exist at this level. */
   private createSword(cast: SkillCast, at: PointData, angle = cast.targetAngle): ZavIrovSkillScript | null {
     const { layer, player, swords } = this.battlefield;
     const skillRow = findXianSkill(cast.skillNumber, cast.level);
-    const swordView = skillRow && ZavIrovSkillScript.createView(cast.skillNumber);
+    if (!skillRow) return null;
+    const swordView = ZavIrovSkillScript.createView(cast.skillNumber);
     if (!swordView) return null;
     layer.addChild(swordView.moveTo(at.x, at.y));
     const sword = swordView.addScript(new ZavIrovSkillScript(angle, skillRow, cast.attack, player));

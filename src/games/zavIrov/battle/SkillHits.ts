@@ -34,13 +34,14 @@ export class SkillHits extends Script<Component> {
     }
   }
 
-  /** Each end hits the enemies that it touches and that are still alive. Some swords disappear after killing one. */
+  /** Each end of the sword hits the enemies that it touches. Some swords disappear after killing one. */
   private hitTouchedEnemies(sword: ZavIrovSkillScript): void {
     const swordEnds = sword.Point;
     // Copy the list, because dead enemies are removed from it.
     for (const enemy of [...this.battlefield.enemies]) {
       for (const swordEnd of swordEnds) {
-        const hasKilledEnemy = isInsideEnemy(swordEnd, enemy) && hitEnemy(enemy, sword);
+        if (!isInsideEnemy(swordEnd, enemy)) continue;
+        const hasKilledEnemy = hitEnemy(enemy, sword);
         if (hasKilledEnemy && sword.endOnKill) {
           sword.isOver = true;
           return;
@@ -65,6 +66,6 @@ export class SkillHits extends Script<Component> {
 const isInsideEnemy = (point: PointData, { x, y, width, height }: Enemy1): boolean =>
   Math.abs(point.x - x) <= width / 2 && point.y <= y && point.y >= y - height;
 
-/** Returns whether this hit has killed the enemy. */
+/** Returns whether this hit has killed the enemy. Dead enemies can't be hit. */
 const hitEnemy = (enemy: Enemy1, sword: ZavIrovSkillScript): boolean =>
   enemy.getScript(ZavIrovEnemyScript)?.beHit(sword) ?? false;

@@ -123,10 +123,10 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     const enemyCount = xxMapEnemyTotals[battleNumber] ?? xxMapEnemyTotals[0];
     const enemyRows = getMapEnemies(battleNumber, MapEnemyType.Ordinary, GameData.inst.xPlayerLevel);
     this.view.m_game.addScript(new Waves(this.battlefield, enemyRows, enemyCount));
-    this.showEnemiesLeft(enemyCount);
+    this.setEnemiesLeft(enemyCount);
   }
 
-  private showEnemiesLeft(count: number): void {
+  private setEnemiesLeft(count: number): void {
     this.enemiesLeft = count;
     this.view.m_gameUI.m_enemyNum.text = `${count}`;
   }
@@ -142,7 +142,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     enemy.dispose();
     if (wasOnScreen) this.showSmoke(drawnMiddle);
     this.drops.dropExp(exp, x, y);
-    this.showEnemiesLeft(this.enemiesLeft - 1);
+    this.setEnemiesLeft(this.enemiesLeft - 1);
   }
 
   private showSmoke({ x, y }: PointData): void {

@@ -71,9 +71,9 @@ export class ZavIrovSkillScript extends Script<Label> {
     const { owner, m_canAtk } = this;
     const { parent: layer, drawOffsetX } = owner;
     if (!m_canAtk || !layer) return [];
-    // A sword can be drawn beside its position, but it hits enemies at its position.
-    const drawnToRealPosition = { x: -drawOffsetX, y: 0 };
-    return owner.childrenNamed('point').map((end) => end.convertPointTo(layer, drawnToRealPosition));
+    // The whole sword can be drawn beside its position. In the coordinates of each drawn end, the real end is here.
+    const realEnd = { x: -drawOffsetX, y: 0 };
+    return owner.childrenNamed('point').map((drawnEnd) => drawnEnd.convertPointTo(layer, realEnd));
   }
 
   /** One kind of sword falls from above, one circles around the player, and all others fly in a straight line. */
@@ -88,12 +88,12 @@ export class ZavIrovSkillScript extends Script<Label> {
       this.followPlayer();
     } else {
       owner.rotation = this.m_angle;
-      this.flyOrWait();
+      this.flyOrWaitForLaunch();
     }
   }
 
   /** Most swords fly at once. Those of the sword fan wait until `launch` is called. */
-  private flyOrWait(): void {
+  private flyOrWaitForLaunch(): void {
     const { owner } = this;
     const flightMs = FLIGHT_DURATIONS_MS[this.m_skillData.Skill];
     if (flightMs) {

@@ -22,9 +22,7 @@ import { addPlayerTo } from '../ZavIrovPlayerScript.ts';
 import { HomeGuide } from './HomeGuide.ts';
 import { ZavIrovLevelUpWindow } from './ZavIrovLevelUpWindow.ts';
 
-/**
- * The home map on the summit. This window stays open in the background during battles, but without a player figure.
- */
+/** The home map on the summit. It stays open in the background during battles, but without a player figure. */
 export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   private player: PlayerXX | null = null;
   private guide!: HomeGuide;

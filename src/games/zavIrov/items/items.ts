@@ -22,6 +22,8 @@ export const qualityOf = (item: ZavIrovEquipment): number => itemRowOf(item)?.Qu
 /** Whether this is a skill book. Books are equipped like clothes, but the texts say "learn" instead of "wear". */
 export const isBook = ({ place }: XianProp): boolean =>
   place >= ZavIrovPlace.SKILL1 && place <= ZavIrovPlace.JZWJ;
+/** Whether the player can equip this. Potions and treasures have the places after the last book. */
+const isEquipment = ({ place }: XianProp): boolean => place <= ZavIrovPlace.JZWJ;
 /** Whether this is equipment that adds attributes. Rings and books don't. */
 export const addsAttributes = ({ place }: XianProp): boolean => place <= ZavIrovPlace.XL;
 export const pictureUrlOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
@@ -61,8 +63,7 @@ export const isAlwaysBetterThanWorn = (row: XianProp): boolean =>
 /** Whether an item is better than the equipped one of the same kind. */
 export function isBetterThanWorn(item: ZavIrovEquipment): boolean {
   const row = itemRowOf(item);
-  const canBeWorn = row !== undefined && row.place <= ZavIrovPlace.JZWJ;
-  if (!canBeWorn) return false;
+  if (!row || !isEquipment(row)) return false;
   const wornItem = GameData.inst.getBodyProp(row.place);
   if (!wornItem) return true;
   return addsAttributes(row)

@@ -5,7 +5,7 @@ import type { TypedStack } from '#savedata/stacks';
 import { Figure } from '#shell/Figure';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { roleSkinWith } from '../goods.ts';
+import { roleSkinHolding } from '../goods.ts';
 import { BagWnd } from '../ui/ZezOzovud.gen.ts';
 import { setUpBagList } from './setUpBagList.ts';
 import { ZezOzovudItemWindow } from './ZezOzovudItemWindow.ts';
@@ -36,7 +36,7 @@ export class ZezOzovudBagWindow extends PopUp<BagWnd, TypedStack | null> {
   }
 
   private onHandChange(heldStack: TypedStack | null): void {
-    this.hero.skin = roleSkinWith(heldStack);
+    this.hero.skin = roleSkinHolding(heldStack);
   }
 
   private onBagChange(): void {

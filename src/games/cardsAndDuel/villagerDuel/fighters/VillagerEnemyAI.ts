@@ -73,7 +73,10 @@ export class VillagerEnemyAI extends Villager {
     return Utils.GetAngle(this.player.X, this.player.Y, this.X, this.Y);
   }
 
-  /** Performs the next action and schedules another one. While the player is dead, the opponent only waits. */
+  /**
+   * Performs the next action. The opponent either attacks and rests, or pauses and walks. Then it decides again. While
+   * the player is dead, it only waits.
+   */
   private Ai(): void {
     if (this.player.isDead) {
       this.stopWalking();

@@ -27,14 +27,14 @@ export class Cactus extends VillagerSkillScript {
 }
 
 export class Bull extends VillagerSkillScript {
-  /** The bull has its villager's size and runs in the same direction, so its `direction` is the villager's scale. */
   override awake(): void {
     super.awake();
-    const { owner, direction: villagerScaleX } = this;
-    owner.scale.set(villagerScaleX, Math.abs(villagerScaleX));
-    const bull = addFigure(owner, this.skill).moveTo(0, owner.height / 2);
+    // A bull has no angle, but its villager's horizontal scale. It runs in this direction and has the same size.
+    const { owner: runningTrack, direction: villagerScaleX } = this;
+    runningTrack.scale.set(villagerScaleX, Math.abs(villagerScaleX));
+    const bull = addFigure(runningTrack, this.skill).moveTo(0, runningTrack.height / 2);
     const ram = () => bull.play(BULL_RAM_ACTION);
-    Tween.to(bull, { x: owner.width }, BULL_TIMING.runMs, { ease: 'linear', done: ram });
+    Tween.to(bull, { x: runningTrack.width }, BULL_TIMING.runMs, { ease: 'linear', done: ram });
     this.removeAfter(BULL_TIMING.lifetimeMs);
   }
 }

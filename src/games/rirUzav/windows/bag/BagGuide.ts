@@ -38,6 +38,7 @@ function controlsForAction(view: BagWnd, kind: BagAction['kind']) {
   if (kind === 'sell') return { page: 'fish', tabButton: m_fishTab, actionButton: m_fishComp.m_sellBtn };
   if (kind === 'learn')
     return { page: 'skills', tabButton: m_skillsTab, actionButton: m_skillComp.m_unlockBtn };
+  // All other actions concern a rod.
   const { m_useBtn: use, m_unlockBtn: unlock, m_upBtn: upgrade } = m_rodComp;
   return { page: 'rods', tabButton: m_rodsTab, actionButton: { use, unlock, upgrade }[kind] };
 }

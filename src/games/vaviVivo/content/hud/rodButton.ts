@@ -5,7 +5,7 @@ import { goldenRays, dusk as p } from '../palette.ts';
 const BUTTON_SIZE = 196;
 const ICON_SIZE = 92;
 
-/** What the next press does. The order is the same as in `RodState`. */
+/** What the next press does. The order is the same as in `RodAction`. */
 const buttonStates: readonly (readonly [page: string, caption: string, color: Color, icon: Art])[] = [
   ['idle', '抛竿', p.secondary, icon('noto:fishing-pole', ICON_SIZE)],
   ['waiting', '收竿', '#8a7fa8', uiIcon('back', ICON_SIZE)],
