@@ -33,11 +33,12 @@ const playWithMedianLuck = (game: typeof eater | typeof clicker): Diary =>
     .sort((a, b) => a.longestWaitMinutes - b.longestWaitMinutes)[1]!;
 
 test.each([
-  { ...eater, video: 'ZovaraZuzGame/attackAD' },
-  { ...clicker, video: 'VadidUziraGameWnd/attackAD' },
-])('$name: players make progress every ten minutes, and running away saves little time', (game) => {
+  { ...eater, doubleDamageVideo: 'ZovaraZuzGame/attackAD' },
+  { ...clicker, doubleDamageVideo: 'VadidUziraGameWnd/attackAD' },
+])('$name: players progress every ten minutes, and running away saves less than 40 % of the time', (game) => {
   const steadyDiary = playWithMedianLuck(game);
-  const evasiveDiary = play(game, evasive, game.video);
+  // Even double damage makes a player who runs away not much faster.
+  const evasiveDiary = play(game, evasive, game.doubleDamageVideo);
 
   expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
   expect(evasiveDiary.minutesTo('pellet 8')).toBeGreaterThan(0.6 * steadyDiary.minutesTo('pellet 8'));

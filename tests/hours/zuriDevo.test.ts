@@ -2,9 +2,12 @@ import { expect, test } from 'vitest';
 import '../../src/games/zuriDevo/launch.ts';
 import { clumsy, hasty, minutesToWinAll, steady } from './players/zuriDevo.ts';
 
-test('steady and clumsy players win all levels, and hasty ones are hardly faster', () => {
+test('players win all levels within ten minutes, and haste saves less than 40 % of the time', () => {
   const steadyMinutes = minutesToWinAll(steady);
+  const clumsyMinutes = minutesToWinAll(clumsy);
+  const hastyMinutes = minutesToWinAll(hasty);
+
   expect(steadyMinutes).toBeLessThan(10);
-  expect(minutesToWinAll(clumsy)).toBeLessThan(10);
-  expect(minutesToWinAll(hasty)).toBeGreaterThan(steadyMinutes * 0.6);
+  expect(clumsyMinutes).toBeLessThan(10);
+  expect(hastyMinutes).toBeGreaterThan(0.6 * steadyMinutes);
 });

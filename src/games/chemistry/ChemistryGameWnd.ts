@@ -97,7 +97,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_DOWN);
   }
 
-  /** The player has moved the finger or mouse: drags an item, or pans the table if no item is pressed. */
+  /** The player has moved the finger or mouse. A pressed item follows by itself. Without one, this pans the table. */
   private onGameMouseMove(event: PointerEvent): void {
     if (!hand.isPressedBy(event)) return;
     const [dx, dy] = [event.x - hand.x, event.y - hand.y];
@@ -108,7 +108,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     if (isOnTable && !this.m_touchEquipment) this.table.pan(dx, dy);
   }
 
-  /** The player has released the finger or mouse. */
+  /** The player has released the finger or mouse. An item that was dropped under the menu or a button slides out. */
   private onGameMouseUp(event: PointerEvent): void {
     if (!hand.isPressedBy(event)) return;
     const carriedItems = hand.isDragging ? itemsOn(this.table.owner).filter((item) => item.isCarried) : [];
@@ -134,7 +134,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   /** Asks for confirmation if the player would lose a finished reaction. */
   private clearWithConfirmation(): void {
-    if (this.isTableIntact && this.table.hasReacted) WindowMgr.Instance.openWindow(ClearTableWindow);
+    if (this.isTableIntact && this.table.hasResult) WindowMgr.Instance.openWindow(ClearTableWindow);
     else this.clearLab();
   }
 
@@ -147,9 +147,9 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   /** The guide stops suggesting a lesson after its first reaction or explosion. */
   private recordFinishedLesson(): void {
-    const { template, hasReacted } = this.table;
-    const hasResult = hasReacted || !this.isTableIntact;
-    if (template && hasResult) finishedLessons.value = [...new Set([...finishedLessons.value, template.ID])];
+    const { template, hasResult } = this.table;
+    const isFinished = hasResult || !this.isTableIntact;
+    if (template && isFinished) finishedLessons.value = [...new Set([...finishedLessons.value, template.ID])];
   }
 
   /** Whether nothing has exploded since the table was last cleared. */

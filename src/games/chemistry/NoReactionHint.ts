@@ -7,14 +7,15 @@ import { ChemicalKind, MAX_HEAT, State } from './kinds.ts';
 export class NoReactionHint {
   private readonly shownMixtures = new Set<string>();
 
-  /** Returns the text for a mixture, but only once. A single substance has none. */
+  /** Returns the text for a mixture that hasn't reacted, but only once. A single substance has none. */
   firstTimeTextFor(contents: readonly Chemical[]): string | null {
     const ids = substanceIds(contents);
     const mixture = ids.join(' ');
     if (ids.length < 2 || this.shownMixtures.has(mixture)) return null;
     this.shownMixtures.add(mixture);
     if (wouldReactWithWater(contents)) return '干的没有反应，滴点水试试';
-    return findReaction(contents, MAX_HEAT) ? '没有反应，加热试试' : '没有反应';
+    const wouldReactWhenHeated = findReaction(contents, MAX_HEAT) !== undefined;
+    return wouldReactWhenHeated ? '没有反应，加热试试' : '没有反应';
   }
 }
 

@@ -67,7 +67,7 @@ function mixDyes(pages: readonly number[]): number[] {
   return reflectedLight.map((channel) => (channel * averageBrightness) / Math.max(...reflectedLight));
 }
 
-/** Returns the colour of several liquids in one vessel as a number. */
+/** Returns the colour of several liquids in one vessel as a number. `pages` are the indexes of their colours. */
 export function mixedColour(pages: readonly number[]): number {
   const colouredPages = pages.filter((page) => page !== COLOURLESS_PAGE);
   const water = rgbOf(COLOURLESS_PAGE);
@@ -75,7 +75,8 @@ export function mixedColour(pages: readonly number[]): number {
   const colourlessCount = pages.length - colouredPages.length;
   const waterShare = Math.min(MAX_DILUTION, colourlessCount * DILUTION_PER_COLOURLESS_LIQUID);
   const dye = mixDyes(colouredPages);
-  return toColorNumber(dye.map((channel, i) => channel * (1 - waterShare) + water[i]! * waterShare));
+  const dilutedDye = dye.map((channel, i) => channel * (1 - waterShare) + water[i]! * waterShare);
+  return toColorNumber(dilutedDye);
 }
 
 export const colourOf = (page: number): number => mixedColour([page]);

@@ -79,14 +79,15 @@ test.each([
 
 test('a reaction uses up all copies of its reactants and keeps the other chemicals', () => {
   const BLOOD_RED_COMPLEX = 23;
-  const ironChloride = chemicalWith('FeCl₃');
-  const secondIronChloride = sys_Chemicals.getData(ironChloride.ID)!;
-  const contents = [chemicalWith('NaCl'), ironChloride, secondIronChloride, chemicalWith('KSCN')];
+  const fromBottle = chemicalWith('FeCl₃');
+  const fromReaction = sys_Chemicals.getData(fromBottle.ID)!;
+  const contents = [chemicalWith('NaCl'), fromBottle, fromReaction, chemicalWith('KSCN')];
 
   const newContents = applyReaction(contents);
+  const contentsAfterSecondTry = applyReaction(newContents);
 
   expect(newContents.map(({ ID }) => ID)).toEqual([ChemicalKind.NaCl, BLOOD_RED_COMPLEX]);
-  expect(applyReaction(newContents)).toBe(newContents);
+  expect(contentsAfterSecondTry).toBe(newContents);
 });
 
 // ---- Hints
@@ -97,40 +98,35 @@ function pairsOfSubstances(): (readonly [Chemical, Chemical])[] {
   return substances.flatMap((first, i) => substances.slice(i + 1).map((second) => [first, second] as const));
 }
 
-test('every pair of substances reacts, explodes or shows a hint', () => {
+test('every pair of substances reacts, explodes or shows a hint once', () => {
+  const SUBSTANCE_COUNT = 16;
   const pairs = pairsOfSubstances();
-
-  const pairsWithoutEffect = pairs.filter((pair) => {
+  const showsHintOnce = (contents: readonly Chemical[]) => {
+    const hint = new NoReactionHint();
+    const [firstText, secondText] = [hint.firstTimeTextFor(contents), hint.firstTimeTextFor(contents)];
+    return firstText !== null && secondText === null;
+  };
+  const hasEffect = (pair: readonly Chemical[]) => {
     const mixture = mixtureOf(pair);
-    if (mixture.hadNoReaction) return !new NoReactionHint().firstTimeTextFor(mixture.contents);
-    return !mixture.isExplosive && !mixture.takeOutcome();
-  });
+    if (mixture.hadNoReaction) return showsHintOnce(mixture.contents);
+    return mixture.isExplosive || mixture.takeOutcome() !== null;
+  };
 
-  expect(pairs).toHaveLength((16 * 15) / 2);
+  const pairsWithoutEffect = pairs.filter((pair) => !hasEffect(pair));
+
+  expect(pairs).toHaveLength((SUBSTANCE_COUNT * (SUBSTANCE_COUNT - 1)) / 2);
   expect(pairsWithoutEffect).toEqual([]);
 });
 
-test('the hint for a mixture without a reaction is shown only once', () => {
-  const mixtures = pairsOfSubstances().map(mixtureOf);
-  const mixturesWithoutReaction = mixtures.filter(({ hadNoReaction }) => hadNoReaction);
-
-  const mixturesWithRepeatedHint = mixturesWithoutReaction.filter(({ contents }) => {
-    const hint = new NoReactionHint();
-    hint.firstTimeTextFor(contents);
-    return hint.firstTimeTextFor(contents) !== null;
-  });
-
-  expect(mixturesWithRepeatedHint).toEqual([]);
-});
-
 test.each([
-  { formulas: ['H₂O', 'NaCl'], advice: 'nothing', hintText: '没有反应' },
-  { formulas: ['I₂', 'Mg'], advice: 'to add water', hintText: '干的没有反应，滴点水试试' },
+  { formulas: ['H₂O', 'NaCl'], hint: 'says so', hintText: '没有反应' },
+  { formulas: ['I₂', 'Mg'], hint: 'recommends water', hintText: '干的没有反应，滴点水试试' },
   // Sodium would explode in water.
-  { formulas: ['I₂', 'Na'], advice: 'nothing', hintText: '没有反应' },
-  { formulas: ['Mg', 'H₂O'], advice: 'to heat them', hintText: '没有反应，加热试试' },
-  { formulas: ['FeCl₃', 'FeCl₃'], advice: 'nothing', hintText: null },
-])('if $formulas do not react, the hint recommends $advice', ({ formulas, hintText }) => {
+  { formulas: ['I₂', 'Na'], hint: 'says so', hintText: '没有反应' },
+  { formulas: ['Mg', 'H₂O'], hint: 'recommends heat', hintText: '没有反应，加热试试' },
+  // Nobody expects a substance to react with itself.
+  { formulas: ['FeCl₃', 'FeCl₃'], hint: 'is missing', hintText: null },
+])('if $formulas do not react, the hint $hint', ({ formulas, hintText }) => {
   const { hadNoReaction, contents } = mixtureOf(formulas.map(chemicalWith));
 
   const shownText = new NoReactionHint().firstTimeTextFor(contents);
@@ -152,24 +148,28 @@ test('every reaction has products that exist', () => {
 });
 
 test('every reaction leaves a liquid, unless a dry powder was heated', () => {
-  const isHeatedPowder = ({ Heat, Formula, Solution }: Reaction) =>
-    Heat !== undefined && Formula.length === 1 && !Solution;
   const leavesLiquid = (reaction: Reaction) =>
     productsOf(reaction).some((product) => product?.State === State.Liquid);
+  // A powder that is heated alone and without a solution is dry.
+  const heatsDryPowder = ({ Heat, Formula, Solution }: Reaction) =>
+    Heat !== undefined && Formula.length === 1 && !Solution;
 
-  const dryReactions = sys_Reaction.getArr().filter((reaction) => !leavesLiquid(reaction));
+  const unexpectedlyDryReactions = sys_Reaction
+    .getArr()
+    .filter((reaction) => !leavesLiquid(reaction) && !heatsDryPowder(reaction));
 
-  expect(dryReactions.filter((reaction) => !isHeatedPowder(reaction))).toEqual([]);
+  expect(unexpectedlyDryReactions).toEqual([]);
 });
 
-test('no reaction is hidden by an earlier one that needs only some of its reactants', () => {
+test('a reaction is listed before all others that need only some of its reactants', () => {
   const reactions = sys_Reaction.getArr();
 
-  const hiddenReactions = reactions.filter(({ Formula }, i) =>
+  // Of all possible reactions, the first one in the table happens, so these would never happen.
+  const impossibleReactions = reactions.filter(({ Formula }, i) =>
     reactions.slice(0, i).some((earlier) => earlier.Formula.every((id) => Formula.includes(id))),
   );
 
-  expect(hiddenReactions).toEqual([]);
+  expect(impossibleReactions).toEqual([]);
 });
 
 test('every chemical has a colour', () => {
@@ -181,26 +181,23 @@ test('every chemical has a colour', () => {
 
 // ---- Colours
 
-const BLUE = colourNames.indexOf('blue');
-const YELLOW = colourNames.indexOf('yellow');
+const BLUE_LIQUID = colourNames.indexOf('blue');
+const YELLOW_LIQUID = colourNames.indexOf('yellow');
 
 /** Returns the red, green and blue of a mixture. */
-const rgbOfMixture = (...pages: readonly number[]) =>
-  [16, 8, 0].map((shift) => (mixedColour(pages) >> shift) & 0xff) as [number, number, number];
+const rgbOfMixture = (...liquids: readonly number[]) =>
+  [16, 8, 0].map((shift) => (mixedColour(liquids) >> shift) & 0xff) as [number, number, number];
 
-test('a single liquid keeps its colour', () => {
-  expect(`#${mixedColour([BLUE]).toString(16)}`).toBe(colours[BLUE]);
-});
+test('a blue liquid keeps its colour alone, and becomes paler when a colourless one is added', () => {
+  const palenessOf = (...liquids: readonly number[]) => Math.min(...rgbOfMixture(...liquids));
+  const colourText = `#${mixedColour([BLUE_LIQUID]).toString(16)}`;
 
-test('a blue liquid becomes paler when a colourless one is added', () => {
-  const pureBlue = rgbOfMixture(BLUE);
-  const dilutedBlue = rgbOfMixture(BLUE, COLOURLESS_PAGE);
-
-  expect(Math.min(...dilutedBlue)).toBeGreaterThan(Math.min(...pureBlue));
+  expect(colourText).toBe(colours[BLUE_LIQUID]);
+  expect(palenessOf(BLUE_LIQUID, COLOURLESS_PAGE)).toBeGreaterThan(palenessOf(BLUE_LIQUID));
 });
 
 test('mixing a blue and a yellow liquid gives green', () => {
-  const [red, green, blue] = rgbOfMixture(BLUE, YELLOW);
+  const [red, green, blue] = rgbOfMixture(BLUE_LIQUID, YELLOW_LIQUID);
 
   expect(green).toBeGreaterThan(1.4 * Math.max(red, blue));
 });

@@ -37,9 +37,12 @@ export class RopeLine extends Script<line> {
     const { rotation, m_line } = this.owner;
     const slackPx = Math.max(0, this.ropeLengthPx - distance);
     const sagPx = Math.min(MAX_ROPE_SAG_PX, slackPx * ROPE_SAG_PER_SLACK_PX);
-    // The curve reaches half the way to its control point. The rope sags straight down, but this object is rotated.
-    const controlX = distance / 2 + Math.sin(rotation) * sagPx * 2;
-    const controlY = Math.cos(rotation) * sagPx * 2;
+    // The curve reaches only half the way to its control point.
+    const controlDistance = 2 * sagPx;
+    // The rope sags straight down, although this object is rotated.
+    const controlX = distance / 2 + Math.sin(rotation) * controlDistance;
+    const controlY = Math.cos(rotation) * controlDistance;
+
     const isTaut = distance > this.ropeLengthPx * TAUT_ROPE_LENGTH_SHARE;
     m_line.pen.clear();
     for (const strokeStyle of [ROPE_OUTLINE_STROKE, isTaut ? TAUT_ROPE_STROKE : ROPE_STROKE])

@@ -22,6 +22,7 @@ export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
     const { view } = this;
     EventBus.On(ZuriDevoEvents.MVC_BACK_HOME, this, this.close);
     this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZuriDevoPauseWnd));
+    // A player keeps walking when the thumb slides from an arrow to the jump button.
     holdToWalk(1, [view.m_left1, 'A'], [view.m_right1, 'D'], view.m_jump1);
     holdToWalk(2, [view.m_left2, '←'], [view.m_right2, '→'], view.m_jump2);
     onPress(view.m_jump1, 'W', () => EventBus.Send(ZuriDevoEvents.MVC_JUMP, [1]));

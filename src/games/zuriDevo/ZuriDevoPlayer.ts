@@ -56,6 +56,7 @@ export class ZuriDevoPlayer extends Script<player> {
     EventBus.On(ZuriDevoEvents.MVC_JUMP, this, this.onJump);
     EventBus.On(ZuriDevoEvents.MVC_LEFT, this, this.onLeft);
     EventBus.On(ZuriDevoEvents.MVC_RIGHT, this, this.onRight);
+    // The rope between the players ends here, until this one has gone through the door.
     this.ropeEnd = this.owner;
     this.body = this.owner.addScript(
       new Body({ type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 }),
@@ -91,8 +92,8 @@ export class ZuriDevoPlayer extends Script<player> {
 
   /** Sets the walking speed without acceleration, and plays the matching animation. */
   updateMove(): void {
-    if (!this.isMove) return;
-    const { direction, body } = this;
+    const { direction, body, isMove: hasFigureLoaded } = this;
+    if (!hasFigureLoaded) return;
     body.velocity.x = this.speed * direction;
     if (direction !== 0) this.m_sk.scaleX = direction;
     const actionOnGround = direction === 0 ? ZuriDevoAction.Idle : ZuriDevoAction.Move;

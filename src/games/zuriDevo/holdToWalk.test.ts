@@ -17,15 +17,17 @@ EventBus.On(ZuriDevoEvents.MVC_RIGHT, null, (pressed: boolean) => recordChange(`
 EventBus.On(ZuriDevoEvents.MVC_JUMP, null, () => receivedEvents.push('jump'));
 
 const BUTTON_SIZE_PX = 100;
-const buttonAt = (x: number) => {
-  const button = stage.addChild(new DisplayObject().moveTo(x, 0));
+const buttonAt = (middleX: number) => {
+  const button = stage.addChild(new DisplayObject().moveTo(middleX - BUTTON_SIZE_PX / 2, 0));
   button.touchableEverywhere = true;
   button.setSize(BUTTON_SIZE_PX);
   return button;
 };
 
-// The left and the right arrow touch each other. There is a gap before the jump button.
-const [LEFT_ARROW_X, RIGHT_ARROW_X, JUMP_BUTTON_X] = [0, 100, 220];
+/** Middles of the buttons. The arrows touch each other, and there is a gap before the jump button. */
+const [LEFT_ARROW_X, RIGHT_ARROW_X, JUMP_BUTTON_X] = [50, 150, 270];
+const GAP_X = 210;
+const BESIDE_BUTTONS_X = 350;
 
 beforeEach(() => {
   stage.removeChildren();
@@ -39,41 +41,38 @@ const putThumbAt = (x: number) => input.down(THUMB, x, BUTTON_SIZE_PX / 2);
 const slideThumbTo = (x: number) => input.move(THUMB, x, BUTTON_SIZE_PX / 2);
 const liftThumbAt = (x: number) => input.up(THUMB, x, BUTTON_SIZE_PX / 2);
 
-test('a thumb can slide between the arrows, and stops the player next to them', () => {
-  const besideButtonsX = 350;
-  putThumbAt(LEFT_ARROW_X + 50);
-  slideThumbTo(LEFT_ARROW_X + 60);
-  slideThumbTo(RIGHT_ARROW_X + 50);
-  slideThumbTo(besideButtonsX);
-  slideThumbTo(LEFT_ARROW_X + 50);
-  liftThumbAt(LEFT_ARROW_X + 50);
+test('the player turns when the thumb slides to the other arrow, and stops when it leaves the arrows', () => {
+  putThumbAt(LEFT_ARROW_X);
+  slideThumbTo(LEFT_ARROW_X + 10);
+  slideThumbTo(RIGHT_ARROW_X);
+  slideThumbTo(BESIDE_BUTTONS_X);
+  slideThumbTo(LEFT_ARROW_X);
+  liftThumbAt(LEFT_ARROW_X);
 
   expect(receivedEvents).toEqual(['left true', 'right true', 'right false', 'left true', 'left false']);
 });
 
-test('the player jumps once and keeps walking when the thumb slides to the jump button', () => {
-  const gapX = JUMP_BUTTON_X - 10;
-  putThumbAt(RIGHT_ARROW_X + 50);
-  slideThumbTo(gapX);
-  slideThumbTo(JUMP_BUTTON_X + 40);
-  runStep();
-  slideThumbTo(JUMP_BUTTON_X + 50);
-  runStep();
-  liftThumbAt(JUMP_BUTTON_X + 50);
+test('the player jumps once and walks on when the thumb slides from an arrow to the jump button', () => {
+  putThumbAt(RIGHT_ARROW_X);
+  slideThumbTo(GAP_X);
+  expect(receivedEvents).toEqual(['right true', 'right false']);
 
-  expect(receivedEvents).toEqual([
-    'right true',
-    'right false',
-    'right true',
-    'jump',
-    'right true',
-    'right false',
-  ]);
+  receivedEvents = [];
+  slideThumbTo(JUMP_BUTTON_X - 10);
+  runStep();
+  slideThumbTo(JUMP_BUTTON_X);
+  runStep();
+  expect(receivedEvents).toEqual(['right true', 'jump', 'right true']);
+
+  liftThumbAt(JUMP_BUTTON_X);
+  expect(receivedEvents.at(-1)).toBe('right false');
 });
 
-test('the player keeps walking when a key is tapped while a thumb holds an arrow', () => {
-  putThumbAt(RIGHT_ARROW_X + 50);
-  for (const key of [KEY_D, KEY_A]) {
+test('the player keeps walking when any arrow key is tapped while the thumb holds an arrow', () => {
+  const [sameDirectionKey, otherDirectionKey] = [KEY_D, KEY_A];
+  putThumbAt(RIGHT_ARROW_X);
+
+  for (const key of [sameDirectionKey, otherDirectionKey]) {
     input.keyDown(key);
     runStep();
     input.keyUp(key);
@@ -81,6 +80,6 @@ test('the player keeps walking when a key is tapped while a thumb holds an arrow
   }
   expect(receivedEvents.at(-1)).toBe('right true');
 
-  liftThumbAt(RIGHT_ARROW_X + 50);
+  liftThumbAt(RIGHT_ARROW_X);
   expect(receivedEvents.at(-1)).toBe('right false');
 });

@@ -16,7 +16,12 @@ import { LabItem } from '../../../src/games/chemistry/items/LabItem.ts';
 import { TestTubeScript } from '../../../src/games/chemistry/items/TestTubeScript.ts';
 import { ChemicalKind, EquipmentKind, Lesson, MenuTab, State } from '../../../src/games/chemistry/kinds.ts';
 import { LabTable } from '../../../src/games/chemistry/table/LabTable.ts';
-import type { AlcoholLamp, TestTube } from '../../../src/games/chemistry/ui/GameChemistry.gen.ts';
+import type {
+  AlcoholLamp,
+  Candle,
+  MatchBox,
+  TestTube,
+} from '../../../src/games/chemistry/ui/GameChemistry.gen.ts';
 
 const LAB = 'ChemistryGameWnd';
 const { AlcoholLamp: LAMP, Match: MATCHES, MedicineSpoon: SPOON } = EquipmentKind;
@@ -25,7 +30,7 @@ const { Water, Ethanol, FeCl3, BlueCrystals } = ChemicalKind;
 /** Several colourless salt solutions have the same id. */
 const COLOURLESS_SALT = ChemicalKind.NaCl;
 /** Ids of chemicals that only reactions produce. */
-const [SILVER_CHLORIDE, BLOOD_RED_COMPLEX, COPPER_OXIDE, MAGNESIUM_OXIDE] = [20, 23, 34, 38];
+const [COPPER_HYDROXIDE, BLOOD_RED_COMPLEX, COPPER_OXIDE, MAGNESIUM_OXIDE] = [17, 23, 34, 38];
 
 const { sys_Chemicals, sys_ChemicalsMenu, sys_Equipment, sys_TestTemplate } = TableMgr.inst;
 
@@ -73,9 +78,18 @@ function addEquipment(kind: EquipmentKind, x: number, y: number): void {
   dragFromMenu(tab, Name, x, y);
 }
 
+const addTube = () => addEquipment(TUBE, 200, 300);
+const addDropper = () => addEquipment(DROPPER, 320, 650);
+
 function addBottle(formula: string, x: number, y: number): void {
   const tab = chemicalWith(formula).State === State.Liquid ? MenuTab.Liquids : MenuTab.Solids;
   dragFromMenu(tab, bottleName(formula), x, y);
+}
+
+/** Clicks the menu entry of a locked bottle, which unlocks it with a video. */
+function unlockBottle(formula: string): void {
+  click(`${LAB}/menu/tab${MenuTab.Solids}`);
+  click(`${LAB}/menu/${bottleName(formula)}`);
 }
 
 /** Puts bottles next to each other on the table and takes off their caps. */
@@ -95,12 +109,24 @@ function dragItem(part: string, toX: number, toY: number): void {
   runFor(1000);
 }
 
+function throwAway(itemName: string): void {
+  click(`${LAB}/game/${itemName}`);
+  runFor(300);
+  const trashButton = 'ljtBtn';
+  click(`${LAB}/game/${itemName}/${trashButton}`);
+}
+
 function takeOffCap(itemName: string): void {
   click(`${LAB}/game/${itemName}/gaizi`);
   runFor(300);
 }
 
 const openBottle = (formula: string) => takeOffCap(bottleName(formula));
+
+function dipDropperInto(formula: string): void {
+  const bottle = bottleWith(formula);
+  dragItem('RubberDropper', bottle.x + 57, bottle.y + 100);
+}
 
 function squeezeDropper(): void {
   click(`${LAB}/game/RubberDropper/bulb`);
@@ -109,8 +135,7 @@ function squeezeDropper(): void {
 
 /** Fills the dropper from a bottle and empties it into the tube. */
 function dripFrom(formula: string): void {
-  const bottle = bottleWith(formula);
-  dragItem('RubberDropper', bottle.x + 57, bottle.y + 100);
+  dipDropperInto(formula);
   squeezeDropper();
   dragItem('RubberDropper', itemNamed('TestTube').x, itemNamed('TestTube').y);
   squeezeDropper();
@@ -122,20 +147,23 @@ function fillTool(tool: 'Tweezers' | 'MedicineSpoon', formula: string): void {
   dragItem(tool, bottle.x + 40, bottle.y + 40);
 }
 
-/** Moves a filled tool to the tube, which must be at its usual position. */
+/** Moves a filled tool to the opening of the tube. */
 function emptyIntoTube(tool: 'Tweezers' | 'MedicineSpoon'): void {
-  dragItem(tool, 200, 200);
+  const { x, y } = itemNamed('TestTube');
+  dragItem(tool, x, y - 100);
   runFor(1000);
 }
 
-/** Takes a burning match out of its box, moves it by this distance and releases it. */
-function dragMatch(dx: number, dy: number): void {
+/** Takes a burning match out of its box, moves it to another object and releases it. */
+function dragMatchTo(target: DisplayObject): void {
+  const { m_hc: protrudingMatch } = itemNamed<MatchBox>('MatchBox');
+  const [start, end] = [protrudingMatch.middleIn(stage), target.middleIn(stage)];
   press(`${LAB}/game/MatchBox/hc`);
-  drag(dx, dy);
+  drag(end.x - start.x, end.y - start.y);
   liftFinger();
 }
 
-/** Puts chemicals into the tube without a tool. */
+/** Puts chemicals into the tube without a tool. Each liquid also brings water with it. */
 function addToTube(...formulas: readonly string[]): void {
   for (const formula of formulas) tube().addChemical(chemicalWith(formula));
 }
@@ -151,29 +179,31 @@ function heatTube(seconds: number): void {
 // ---- Chemicals in a test tube
 
 test('two liquids react when the player drips them into the same test tube', () => {
-  addEquipment(TUBE, 200, 300);
+  addTube();
   addEquipment(TUBE, 60, 300);
-  addEquipment(DROPPER, 320, 650);
+  addDropper();
   addOpenBottles('FeCl₃', 'KSCN');
 
+  // Each liquid brings water with it.
   dripFrom('FeCl₃');
   expect(chemicalIdsInTube()).toEqual([Water, FeCl3]);
 
   dripFrom('KSCN');
   expect(chemicalIdsInTube()).toEqual([Water, BLOOD_RED_COMPLEX]);
   // The other tube is still empty.
-  expect(chemicalIdsInAllTubes()).toEqual(chemicalIdsInTube());
+  expect(chemicalIdsInAllTubes()).toEqual([Water, BLOOD_RED_COMPLEX]);
 });
 
-test('the liquid in a test tube shows the number of doses and the colour of the product', () => {
+test('the liquid in a test tube rises with each dose and has the colour of the product', () => {
   const DOSE_HEIGHT_PX = 20;
-  addEquipment(TUBE, 200, 300);
+  addTube();
 
   addToTube('FeCl₃', 'KSCN');
   runFor(1000);
 
   const { m_yt: liquid, height: tubeHeight } = itemNamed<TestTube>('TestTube');
-  expect(tubeHeight - liquid.m_mask.y).toBe(2 * DOSE_HEIGHT_PX);
+  const liquidHeight = tubeHeight - liquid.m_mask.y;
+  expect(liquidHeight).toBe(2 * DOSE_HEIGHT_PX);
   expect(liquid.m_colour.selectedIndex).toBe(sys_Chemicals.getData(BLOOD_RED_COMPLEX)!.Colour);
 });
 
@@ -181,7 +211,7 @@ test.each([
   { solid: 'a lump of marble', formula: 'CaCO₃', toolKind: TWEEZERS, tool: 'Tweezers' },
   { solid: 'magnesium powder', formula: 'Mg', toolKind: SPOON, tool: 'MedicineSpoon' },
 ] as const)('acid in a test tube dissolves $solid', ({ formula, toolKind, tool }) => {
-  addEquipment(TUBE, 200, 300);
+  addTube();
   addEquipment(toolKind, 400, 650);
   addOpenBottles(formula);
   addToTube('HCl');
@@ -193,120 +223,106 @@ test.each([
 });
 
 test('sodium explodes in water but not in ethanol', () => {
-  addEquipment(TUBE, 200, 300);
+  addTube();
   addEquipment(TWEEZERS, 400, 650);
-  click(`${LAB}/menu/tab${MenuTab.Solids}`);
-  click(`${LAB}/menu/${bottleName('Na')}`);
+  unlockBottle('Na');
   addOpenBottles('Na');
+  const dropSodiumIntoTube = () => {
+    fillTool('Tweezers', 'Na');
+    emptyIntoTube('Tweezers');
+  };
 
   addToTube('C₂H₅OH');
-  fillTool('Tweezers', 'Na');
-  emptyIntoTube('Tweezers');
+  dropSodiumIntoTube();
+  // The reaction uses up the sodium. The ethanol brought water with it, which is harmless.
   expect(chemicalIdsInTube()).toEqual([Water, Ethanol]);
   expect(hasExploded()).toBe(false);
 
-  fillTool('Tweezers', 'Na');
-  dragItem('Tweezers', 700, 640);
   addToTube('H₂O');
-  emptyIntoTube('Tweezers');
+  dropSodiumIntoTube();
   expect(hasExploded()).toBe(true);
 });
 
 // ---- Heat
 
-/** Lights a lamp below a tube, and waits until the tube is hot. */
-function heatTubeAboveLamp(): void {
+const lamp = () => itemNamed<AlcoholLamp>('AlcoholLamp');
+
+test('a test tube gets hot above a burning lamp and cools down when the lamp is capped', () => {
   addEquipment(TUBE, 300, 250);
   addEquipment(LAMP, 214, 440);
   addEquipment(MATCHES, 500, 440);
-  takeOffCap('AlcoholLamp');
+  const { m_c2: glass, m_boilState: water } = tube().owner;
 
-  const matchBoxToWick = { dx: -280, dy: -80 };
-  dragMatch(matchBoxToWick.dx, matchBoxToWick.dy);
+  takeOffCap('AlcoholLamp');
+  dragMatchTo(lamp().m_fire);
   const tubeInFlame = { x: 300, y: 290 };
   dragItem('TestTube', tubeInFlame.x, tubeInFlame.y);
   runFor(9000);
-}
-
-test('a hot test tube cracks when the player adds water', () => {
-  heatTubeAboveLamp();
   expect(tube().heat).toBeGreaterThan(8);
 
   addToTube('H₂O');
   runFor(1000);
+  expect({ glass: glass.selectedPage, water: water.selectedPage }).toEqual({
+    glass: 'cracked',
+    water: 'boiling',
+  });
 
-  const { m_c2: glass, m_boilState: water } = itemNamed<TestTube>('TestTube');
-  expect(glass.selectedPage).toBe('cracked');
-  expect(water.selectedPage).toBe('boiling');
-});
-
-test('a test tube cools down after the player has put the cap on the lamp', () => {
-  heatTubeAboveLamp();
-  addToTube('H₂O');
-
-  dragItem('CapAlcoholLamp', 274, 450);
+  dragItem('CapAlcoholLamp', lamp().x + 60, lamp().y + 10);
   runFor(12_000);
-
-  const { m_boilState: water } = itemNamed<TestTube>('TestTube');
-  expect(itemNamed<AlcoholLamp>('AlcoholLamp').m_flame.selectedPage).toBe('unlit');
+  expect(lamp().m_flame.selectedPage).toBe('unlit');
   expect(tube().heat).toBe(0);
   expect(water.selectedPage).toBe('calm');
 });
 
 test.each([
-  { change: 'a blue powder turns black', formulas: ['CuSO₄', 'NaOH'], seconds: 8, result: COPPER_OXIDE },
-  { change: 'magnesium burns', formulas: ['Mg'], seconds: 8, result: MAGNESIUM_OXIDE },
-  { change: 'ethanol disappears', formulas: ['C₂H₅OH'], seconds: 15, result: undefined },
-])('$change within $seconds seconds when heated in a test tube', ({ formulas, seconds, result }) => {
-  addEquipment(TUBE, 300, 300);
-  addToTube(...formulas);
+  { change: 'magnesium burns', formula: 'Mg', seconds: 8, result: MAGNESIUM_OXIDE },
+  { change: 'ethanol disappears', formula: 'C₂H₅OH', seconds: 15, result: undefined },
+])('$change within $seconds seconds when heated in a test tube', ({ formula, seconds, result }) => {
+  addTube();
+  addToTube(formula);
 
   heatTube(seconds);
 
   expect(tube().contents.at(-1)?.ID).toBe(result);
 });
 
-test('a heated solution dries to crystals of the same colour', () => {
+test('a blue powder turns black when heated, and stays black when the liquid around it dries', () => {
+  addTube();
+  addToTube('CuSO₄', 'NaOH');
+  const { m_fm: powder } = tube().owner;
+  const { Colour: black } = sys_Chemicals.getData(COPPER_OXIDE)!;
+
+  heatTube(8);
+  expect(chemicalIdsInTube().at(-1)).toBe(COPPER_OXIDE);
+  expect(powder.m_colour.selectedIndex).toBe(black);
+
+  heatTube(12);
+  expect(powder.m_colour.selectedIndex).toBe(black);
+});
+
+test('a heated solution dries to crystals of its colour, which react again when a liquid is added', () => {
   const copperSulfate = chemicalWith('CuSO₄');
-  addEquipment(TUBE, 300, 300);
+  addTube();
   addToTube('CuSO₄');
 
   heatTube(15);
-
   expect(tube().contents.at(-1)).toMatchObject({
     ID: copperSulfate.ID,
     State: State.Powder,
     Colour: copperSulfate.Colour,
   });
-});
 
-test('a black powder stays black when the salt solution around it dries', () => {
-  addEquipment(TUBE, 300, 300);
-  addToTube('CuSO₄', 'NaOH');
-
-  heatTube(20);
-
-  const { m_fm: powder } = tube().owner;
-  expect(powder.m_colour.selectedIndex).toBe(sys_Chemicals.getData(COPPER_OXIDE)!.Colour);
-});
-
-test('the crystals of a dried solution react again when a liquid is added', () => {
-  addEquipment(TUBE, 300, 300);
-  addToTube('NaCl');
-  heatTube(15);
-
-  addToTube('AgNO₃');
-
-  expect(chemicalIdsInTube().at(-1)).toBe(SILVER_CHLORIDE);
+  addToTube('NaOH');
+  expect(chemicalIdsInTube().at(-1)).toBe(COPPER_HYDROXIDE);
 });
 
 test('ethanol burns away after a match has touched the opening of its test tube', () => {
-  addEquipment(TUBE, 300, 300);
+  addTube();
   addEquipment(MATCHES, 500, 440);
   addToTube('C₂H₅OH');
   const { m_burning: flame } = tube().owner;
 
-  dragMatch(-260, -290);
+  dragMatchTo(tube().mouth);
   expect(flame.visible).toBe(true);
 
   runFor(5000);
@@ -319,13 +335,12 @@ test('a match moves away from the lamp after lighting it', () => {
   addEquipment(MATCHES, 880, 440);
   takeOffCap('AlcoholLamp');
 
-  dragMatch(-260, -80);
+  dragMatchTo(lamp().m_fire);
   runFor(400);
 
-  const lamp = itemNamed<AlcoholLamp>('AlcoholLamp');
   const match = itemNamed('Match');
-  expect(lamp.m_flame.selectedPage).toBe('lit');
-  expect(match.x + match.width).toBeLessThan(lamp.x);
+  expect(lamp().m_flame.selectedPage).toBe('lit');
+  expect(match.x + match.width).toBeLessThan(lamp().x);
 });
 
 // ---- Bottles and tools
@@ -342,31 +357,33 @@ test('a spoon between two bottles takes powder from the nearer bottle', () => {
 });
 
 test('a dropper stays empty when it is squeezed in a closed bottle', () => {
-  addEquipment(DROPPER, 320, 650);
-  addBottle('FeCl₃', 150, 240);
+  addDropper();
+  const closedBottle = 'FeCl₃';
+  addBottle(closedBottle, 150, 240);
 
-  dragItem('RubberDropper', 207, 330);
+  dipDropperInto(closedBottle);
   squeezeDropper();
 
   expect(contentsOfTool('RubberDropper')).toBeNull();
 });
 
 test('the player cannot close a bottle while a dropper is in it', () => {
-  addEquipment(DROPPER, 320, 650);
+  addDropper();
   addOpenBottles('FeCl₃');
-  dragItem('RubberDropper', 477, 350);
+  const bottle = bottleWith('FeCl₃');
+  const putCapOnBottle = () => dragItem('CapBottle', bottle.x + 22, bottle.y + 10);
+  const putCapOnTable = () => dragItem('CapBottle', 700, 600);
   const hasLooseCap = () => itemNamed('CapBottle') !== undefined;
 
-  dragItem('CapBottle', 442, 260);
+  dipDropperInto('FeCl₃');
+  putCapOnBottle();
   expect(hasLooseCap()).toBe(true);
 
-  dragItem('CapBottle', 700, 600);
-  click(`${LAB}/game/RubberDropper`);
-  runFor(300);
-  click(`${LAB}/game/RubberDropper/ljtBtn`);
+  putCapOnTable();
+  throwAway('RubberDropper');
   expect(itemNamed('RubberDropper')).toBeUndefined();
 
-  dragItem('CapBottle', 442, 260);
+  putCapOnBottle();
   expect(hasLooseCap()).toBe(false);
 });
 
@@ -388,7 +405,7 @@ test.each([
   expect(bottom).toBeLessThanOrEqual(clearButton.y);
 });
 
-test('lab items stay clear of the menu when the game window gets narrower', () => {
+test('lab items move together out of the way of the menu when the game window gets narrower', () => {
   stage.fit(1480, 720);
   startLesson(Lesson.DustExplosion);
   const itemSpacing = () => itemNamed('MatchBox').x - itemNamed('Candle').x;
@@ -402,21 +419,14 @@ test('lab items stay clear of the menu when the game window gets narrower', () =
   expect(itemSpacing()).toBe(spacingBefore);
 });
 
-test('scrolling the menu does not drag an item out of it', () => {
-  click(`${LAB}/menu/tab${MenuTab.Liquids}`);
+test.each([
+  { action: 'scrolls the menu', tab: MenuTab.Liquids, formula: 'CuSO₄', dx: 0, dy: -600 },
+  { action: 'drags a locked item to the table', tab: MenuTab.Solids, formula: 'Na', dx: -400, dy: 0 },
+])('the table stays empty when the player $action', ({ tab, formula, dx, dy }) => {
+  click(`${LAB}/menu/tab${tab}`);
 
-  press(`${LAB}/menu/${bottleName('CuSO₄')}`);
-  drag(0, -600);
-  liftFinger();
-
-  expect(labItems()).toEqual([]);
-});
-
-test('the player cannot drag a locked item out of the menu', () => {
-  click(`${LAB}/menu/tab${MenuTab.Solids}`);
-
-  press(`${LAB}/menu/${bottleName('Na')}`);
-  drag(-400, 0);
+  press(`${LAB}/menu/${bottleName(formula)}`);
+  drag(dx, dy);
   liftFinger();
 
   expect(labItems()).toEqual([]);
@@ -444,8 +454,8 @@ test('a second finger moves nothing while the first finger pans the table', () =
   expect(lab().m_game).toMatchObject({ x: 50, y: 10 });
 });
 
-test('the button that clears the table asks for confirmation after a reaction', () => {
-  addEquipment(TUBE, 300, 300);
+test('the button that clears the table asks for confirmation only after a reaction', () => {
+  addTube();
   addToTube('FeCl₃', 'KSCN');
 
   pressClearButton();
@@ -455,17 +465,9 @@ test('the button that clears the table asks for confirmation after a reaction', 
   pressClearButton();
   click('ClearTableWindow/yesBtn');
   expect(labItems()).toEqual([]);
-});
 
-test('clearing the table needs no confirmation if nothing has reacted since the last time', () => {
-  addEquipment(TUBE, 300, 300);
-  addToTube('FeCl₃', 'KSCN');
+  addTube();
   pressClearButton();
-  click('ClearTableWindow/yesBtn');
-  addEquipment(TUBE, 300, 300);
-
-  pressClearButton();
-
   expect(labItems()).toEqual([]);
 });
 
@@ -473,39 +475,63 @@ test('clearing the table needs no confirmation if nothing has reacted since the 
 
 const lessonName = (lesson: Lesson) => sys_TestTemplate.getData(lesson)!.Name;
 
-function startLesson(lesson: Lesson): void {
+function openListOfLessons(): void {
   click(`${LAB}/menu/guidedTab`);
-  // The first click unlocks the lesson with a video.
-  for (let press = 0; press < 2; press++) click(`${LAB}/menu/${lessonName(lesson)}`);
+}
+
+/** The first click on a lesson unlocks it with a video. The second one starts it. */
+const clickLesson = (lesson: Lesson) => click(`${LAB}/menu/${lessonName(lesson)}`);
+
+function startLesson(lesson: Lesson): void {
+  openListOfLessons();
+  clickLesson(lesson);
+  clickLesson(lesson);
+}
+
+function lightCandle(): void {
+  dragMatchTo(itemNamed<Candle>('Candle').m_fire);
+  runFor(400);
+}
+
+const putCandleIntoJar = () => dragItem('Candle', 190, 420);
+
+/** Squeezes the blower and waits until the flour has reached the flame. */
+function blowUpFlour(): void {
+  click(`${LAB}/game/DustVessel/touch`);
+  runFor(2100);
 }
 
 /** Follows the lesson about the dust explosion to its end. */
 function causeDustExplosion(): void {
   startLesson(Lesson.DustExplosion);
-  dragMatch(-60, -60);
-  runFor(400);
-  dragItem('Candle', 190, 420);
-  click(`${LAB}/game/DustVessel/touch`);
-  runFor(2100);
+  lightCandle();
+  putCandleIntoJar();
+  blowUpFlour();
 }
 
-test('flour explodes when the player blows it at a burning candle', () => {
-  causeDustExplosion();
+test('flour explodes when the player blows it at a burning candle, and a new experiment can follow', () => {
+  startLesson(Lesson.DustExplosion);
 
-  expect(hasExploded()).toBe(true);
-  // The candle is in the jar now. The match and its trash button are still within reach.
-  const TRASH_BUTTON_DISTANCE_PX = 90;
+  lightCandle();
+  putCandleIntoJar();
   expect(itemNamed('Candle')).toBeUndefined();
-  expect(itemNamed('Match').x + TRASH_BUTTON_DISTANCE_PX).toBeLessThan(lab().m_gameUI.m_menu.x);
-});
+  expect(hasExploded()).toBe(false);
 
-test('the player can start a new experiment after an explosion', () => {
-  causeDustExplosion();
+  blowUpFlour();
+  expect(hasExploded()).toBe(true);
 
   click('ChemistryFailWindow/newBtn');
-
   expect(hasExploded()).toBe(false);
   expect(labItems()).toEqual([]);
+});
+
+test('a match that is put down next to the menu stays within reach', () => {
+  startLesson(Lesson.DustExplosion);
+
+  lightCandle();
+
+  const { occupiedArea } = itemNamed('Match').getScript(LabItem)!;
+  expect(occupiedArea.right).toBeLessThan(lab().m_gameUI.m_menu.x);
 });
 
 test('clearing the table after an explosion keeps the fail window from opening', () => {
@@ -517,12 +543,14 @@ test('clearing the table after an explosion keeps the fail window from opening',
   expect(WindowMgr.Instance.getOpenWindow(ChemistryFailWindow)).toBeUndefined();
 });
 
-test('the first click on a locked lesson only unlocks it', () => {
-  click(`${LAB}/menu/guidedTab`);
+test('the first click on a locked lesson unlocks it, and the second one starts it', () => {
+  openListOfLessons();
 
-  click(`${LAB}/menu/${lessonName(Lesson.DustExplosion)}`);
-
+  clickLesson(Lesson.DustExplosion);
   expect(labItems()).toEqual([]);
+
+  clickLesson(Lesson.DustExplosion);
+  expect(labItems()).not.toEqual([]);
 });
 
 test('the home button closes the lab', () => {
@@ -537,8 +565,8 @@ test('the home button closes the lab', () => {
 
 const newGuide = () => new ExperimentGuide(lab().m_game.getScript(LabTable)!, lab().m_gameUI.m_menu);
 
-/** Follows the hints of the guide until there are none. */
-function followGuide(maxSteps = 60): void {
+/** Follows the hints of the guide until there are none, or until it has given this number of hints. */
+function followGuide({ maxSteps } = { maxSteps: 60 }): void {
   const guide = newGuide();
   for (let step = 0; step < maxSteps; step++) {
     const hint = guide.nextHint();
@@ -553,23 +581,26 @@ function followGuide(maxSteps = 60): void {
   runFor(1000);
 }
 
-test('the guide leads a new player through a first reaction to the list of lessons', () => {
+test('the guide leads a new player first to a reaction, then to the list of lessons', () => {
+  const listOfLessons = 'templates';
+
   followGuide();
 
   expect(chemicalIdsInTube()).toEqual([Water, BLOOD_RED_COMPLEX]);
-  expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe('templates');
+  expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(listOfLessons);
 });
 
-test('the guide leads the player through a lesson that they have just unlocked', () => {
-  click(`${LAB}/menu/guidedTab`);
-  click(`${LAB}/menu/${lessonName(Lesson.Complexes)}`);
+test('the guide starts a lesson that the player has only unlocked, and leads to its end', () => {
+  openListOfLessons();
+  clickLesson(Lesson.Complexes);
 
   followGuide();
 
   expect(chemicalIdsInAllTubes()).toContain(BlueCrystals);
 });
 
-test('the guide suggests a lesson again if the table was cleared before any reaction', () => {
+test('the guide suggests a lesson again if the player has cleared its table before any reaction', () => {
+  // This lesson is finished, so the guide doesn't suggest it.
   causeDustExplosion();
   startLesson(Lesson.Complexes);
 
@@ -578,8 +609,8 @@ test('the guide suggests a lesson again if the table was cleared before any reac
   expect(newGuide().nextHint()?.target.name).toBe(lessonName(Lesson.Complexes));
 });
 
-/** Throws the bottle away whose menu entry is first, and scrolls the menu to its end. */
-function throwAwayFirstBottleOfMenu(): void {
+/** Takes away the bottle whose menu entry is first, and scrolls the menu to its end. */
+function removeFirstBottleOfMenu(): void {
   bottleWith('CuSO₄').dispose();
   click(`${LAB}/menu/freeTab`);
   click(`${LAB}/menu/tab${MenuTab.Liquids}`);
@@ -588,19 +619,13 @@ function throwAwayFirstBottleOfMenu(): void {
 }
 
 test.each([
-  {
-    mishap: 'a bottle was thrown away whose menu entry is below the visible ones',
-    causeMishap: () => bottleWith('C₂H₅OH').dispose(),
-  },
-  {
-    mishap: 'a bottle was thrown away whose menu entry is above the visible ones',
-    causeMishap: throwAwayFirstBottleOfMenu,
-  },
-  { mishap: 'the table was panned up and to the left', causeMishap: () => panTable(-900, -600) },
-  { mishap: 'the table was panned down to the buttons', causeMishap: () => panTable(70, 450) },
-])('the guide leads the player to the end of the crystal lesson after $mishap', ({ causeMishap }) => {
+  { situation: 'losing a bottle far down the menu', prepare: () => bottleWith('C₂H₅OH').dispose() },
+  { situation: 'losing a bottle at the top of the menu', prepare: removeFirstBottleOfMenu },
+  { situation: 'panning the table up and left', prepare: () => panTable(-900, -600) },
+  { situation: 'panning the table down', prepare: () => panTable(70, 450) },
+])('the guide leads to the end of the crystal lesson after $situation', ({ prepare }) => {
   startLesson(Lesson.Complexes);
-  causeMishap();
+  prepare();
 
   followGuide();
 
@@ -608,23 +633,24 @@ test.each([
   expect(lab().m_gameUI.m_hint).toMatchObject({ visible: true, text: '成功了！析出蓝色晶体' });
 });
 
-test('the guide leads the player to a first reaction even if items overlap outside the screen', () => {
-  addEquipment(TUBE, 200, 300);
-  addEquipment(DROPPER, 320, 650);
+test('the guide first has the table dragged back if the needed items are outside the screen', () => {
+  addTube();
+  addDropper();
+  // The dropper overlaps the bottle, which is still closed.
   addBottle('FeCl₃', 150, 240);
-  dragItem('RubberDropper', 207, 330);
+  dipDropperInto('FeCl₃');
   panTable(-1500, 500);
 
-  const { target, start: dragStart } = newGuide().nextHint()!;
-  expect(target.middleIn(stage).x).toBeLessThan(0);
+  const { target: neededItem, start: dragStart } = newGuide().nextHint()!;
+  expect(neededItem.middleIn(stage).x).toBeLessThan(0);
   expect(dragStart?.x).toBeGreaterThan(0);
 
   followGuide();
   expect(chemicalIdsInTube()).toEqual([Water, BLOOD_RED_COMPLEX]);
 });
 
-test('the guide leads the player to a first reaction even if the table was panned far to the left', () => {
-  followGuide(1);
+test('the guide leads to a first reaction even if the first item is far outside the screen', () => {
+  followGuide({ maxSteps: 1 });
   panTable(-1000, 150);
 
   followGuide();
@@ -632,26 +658,36 @@ test('the guide leads the player to a first reaction even if the table was panne
   expect(chemicalIdsInTube()).toContain(BLOOD_RED_COMPLEX);
 });
 
-test.each([
-  { mishap: 'the table was panned far to the left', causeMishap: () => panTable(-1000, 150) },
-  // The guide must not suggest a new candle from the menu, because that would require a video.
-  { mishap: 'the candle was thrown away', causeMishap: () => itemNamed('Candle').dispose() },
-])('the guide leads the player to the dust explosion after $mishap', ({ causeMishap }) => {
-  startLesson(Lesson.DustExplosion);
-  causeMishap();
-
-  followGuide();
-
-  expect(hasExploded()).toBe(true);
-});
+const moveCandleUp = (distancePx: number) => {
+  itemNamed('Candle').y -= distancePx;
+};
 
 test.each([
-  { place: 'a little higher than at first', candleY: 447, firstStep: '抽一根火柴，点燃蜡烛' },
-  { place: 'so high that its wick is off the screen', candleY: 12, firstStep: '东西在屏幕外，把桌面拖回来' },
-])('the guide leads the player to the dust explosion when the candle stands $place', (testCase) => {
+  {
+    situation: 'panning the table far to the left',
+    prepare: () => panTable(-1000, 150),
+    firstStep: '东西在屏幕外，把桌面拖回来',
+  },
+  {
+    // The guide must not suggest a new candle from the menu, because that would require a video.
+    situation: 'throwing the candle away',
+    prepare: () => itemNamed('Candle').dispose(),
+    firstStep: '东西不全，点一下重新摆好',
+  },
+  {
+    situation: 'moving the candle up a little',
+    prepare: () => moveCandleUp(3),
+    firstStep: '抽一根火柴，点燃蜡烛',
+  },
+  {
+    situation: 'moving the wick off the screen',
+    prepare: () => moveCandleUp(438),
+    firstStep: '东西在屏幕外，把桌面拖回来',
+  },
+])('the guide leads to the dust explosion after $situation', ({ prepare, firstStep }) => {
   startLesson(Lesson.DustExplosion);
-  itemNamed('Candle').y = testCase.candleY;
-  expect(newGuide().text).toBe(testCase.firstStep);
+  prepare();
+  expect(newGuide().text).toBe(firstStep);
 
   followGuide();
 

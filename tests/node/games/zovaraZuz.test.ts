@@ -4,14 +4,17 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { gameClock, input, runFor, STEP_MS, stage } from '#engine';
+import { input, runFor, STEP_MS, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import type { Component } from '#toolkit';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
 import '../../../src/games/zovaraZuz/launch.ts';
+import { CAPTION_COLORS } from '../../../src/games/zovaraZuz/shared/FightWarning.ts';
+import { FightOutcome } from '../../../src/games/zovaraZuz/shared/fightOutcome.ts';
 import type { BagEntry } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ZovaraZuzEvents } from '../../../src/games/zovaraZuz/shared/ZovaraZuzEvents.ts';
@@ -69,8 +72,9 @@ function callBeast(beastId: number): void {
 const hitAllBeasts = (damage: number) =>
   EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, damage]);
 
-function killFirstBeast(times: number): void {
-  for (let i = 0; i < times; i++) callBeast(firstBeast.ID);
+/** Calls this number of weak beasts and kills all of them. */
+function killBeasts(count: number): void {
+  for (let i = 0; i < count; i++) callBeast(firstBeast.ID);
   hitAllBeasts(firstBeast.Hp);
   runFor(DEATH_DURATION_MS);
 }
@@ -87,14 +91,16 @@ function chooseGoods(id: number, type: GoodsType): void {
   tap(m_list.rowAt(index));
 }
 
-test('a new player has only a sword and full health', () => {
-  const view = openEater();
-
-  tap(view.m_useBtn);
-
+test('a new player has full health and a sword, and gets tips on how to eat and fight', () => {
+  const { m_hp: hpBar, m_useBtn: eatButton, m_attackBtn: attackButton } = openEater();
   expect(eater.equipment).toEqual([sword(1)]);
-  expect(view.m_hp.m_text.text).toBe(`${NEW_EATER.hp}/${NEW_EATER.hp}`);
+  expect(hpBar.m_text.text).toBe(`${NEW_EATER.hp}/${NEW_EATER.hp}`);
+
+  tap(eatButton);
   expect(latestTip()).toContain('还没有丹药');
+
+  tap(attackButton);
+  expect(latestTip()).toContain('长剑');
 });
 
 test("choosing a better sword increases the player's damage", () => {
@@ -108,38 +114,38 @@ test("choosing a better sword increases the player's damage", () => {
   expect(bag.m_title.text).toBe(`${thirdSword.Name}\n${thirdSword.Info}`);
 });
 
-test('the player gets pellets and coins as soon as a beast has disappeared', () => {
+test('the player gets pellets and coins, times the drop factor, when a beast has disappeared', () => {
+  const dropFactor = 2;
   openEater();
-  eater.dropMultiple = 2;
+  eater.dropMultiple = dropFactor;
   callBeast(firstBeast.ID);
 
-  hitAllBeasts(0.6 * firstBeast.Hp);
-  hitAllBeasts(0.6 * firstBeast.Hp);
-  const coinsDuringDeathAnimation = eater.coin;
-  runFor(DEATH_DURATION_MS);
+  const damageOfTwoHits = 1.2 * firstBeast.Hp;
+  hitAllBeasts(damageOfTwoHits / 2);
+  hitAllBeasts(damageOfTwoHits / 2);
+  expect(eater.coin, 'coins during the death animation').toBe(0);
 
-  expect(coinsDuringDeathAnimation).toBe(0);
-  expect(eater.coin).toBe(2 * firstBeast.Coin);
-  expect(eater.equipment).toEqual([sword(1), pellets(firstBeast.ID, 2)]);
+  runFor(DEATH_DURATION_MS);
+  expect(eater.coin).toBe(dropFactor * firstBeast.Coin);
+  expect(eater.equipment).toEqual([sword(1), pellets(firstBeast.ID, dropFactor)]);
 });
 
 test('every tenth kill leaves a chest on the map', () => {
   openEater();
 
-  killFirstBeast(10);
-  const chestsAfterTenKills = chestsOnMap().length;
-  killFirstBeast(40);
+  killBeasts(10);
+  expect(chestsOnMap()).toHaveLength(1);
 
-  expect(chestsAfterTenKills).toBe(1);
+  killBeasts(40);
+  expect(eater.coin).toBe((10 + 40) * firstBeast.Coin);
   expect(chestsOnMap()).toHaveLength(5);
-  expect(eater.coin).toBe(50 * firstBeast.Coin);
 });
 
 /** Opens the game with five chests on the map. All of them need a video, which never ends. */
 function openEaterWithVideoChests() {
   openEater();
   const showVideo = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
-  killFirstBeast(50);
+  killBeasts(50);
   const chests = chestsOnMap();
   for (const chest of chests) chest.m_kind.selectedPage = 'video';
 
@@ -155,28 +161,20 @@ function openEaterWithVideoChests() {
   return { chests, stopAt, counts };
 }
 
-test('the video of a chest starts after the player has stopped next to the chest', () => {
-  const { chests, stopAt, counts } = openEaterWithVideoChests();
-
-  stopAt(chests[2]!, 500);
-  const countsAfterShortStop = counts();
-  stopAt(chests[2]!);
-
-  expect(countsAfterShortStop).toEqual({ videos: 0, openedChests: 0 });
-  expect(counts()).toEqual({ videos: 1, openedChests: 1 });
-});
-
-test('the video of a second chest nearby starts only when the player comes back', () => {
+test('each longer stop next to two chests starts the video of one chest', () => {
   const { chests, stopAt, counts } = openEaterWithVideoChests();
   const [firstChest, secondChest] = chests;
   secondChest!.moveTo(firstChest!.x + 20, firstChest!.y);
+  const awayFromChests = { x: 50, y: 50 };
+
+  stopAt(firstChest!, 500);
+  expect(counts()).toEqual({ videos: 0, openedChests: 0 });
 
   stopAt(firstChest!);
-  stopAt({ x: 50, y: 50 });
-  const countsAfterLeaving = counts();
-  stopAt(secondChest!);
+  stopAt(awayFromChests);
+  expect(counts()).toEqual({ videos: 1, openedChests: 1 });
 
-  expect(countsAfterLeaving).toEqual({ videos: 1, openedChests: 1 });
+  stopAt(secondChest!);
   expect(counts()).toEqual({ videos: 2, openedChests: 2 });
 });
 
@@ -191,18 +189,17 @@ test('the player can pick up a free chest without a video', () => {
   expect(eater.owns(GoodsType.Pellet, CHEST_ID)).toBe(true);
 });
 
-/** Opens the game for an experienced player whose bag is so full that its list scrolls. */
-function openEaterWithFullBag() {
-  const view = openEater();
+/** Opens the game for an experienced player with eight pellets and three swords. The list of the bag scrolls. */
+function openEaterWithFullBag(): void {
+  openEater();
   eater.attack = 1000;
   for (let id = 1; id <= 8; id++) eater.addProp(id, GoodsType.Pellet);
-  eater.addProp(3, GoodsType.Weapon);
-  eater.addProp(2, GoodsType.Weapon);
-  return view;
+  eater.addProp(thirdSword.ID, GoodsType.Weapon);
+  eater.addProp(secondSword.ID, GoodsType.Weapon);
 }
 
-/** Returns the entry of the bag at which the tutorial's hand points. */
-function goodsAtHand(): BagEntry | undefined {
+/** Waits until the tutorial's hand has moved. Returns the entry of the bag at which it points. */
+function goodsPointedAt(): BagEntry | undefined {
   runFor(500);
   const { m_hand: hand, m_banner } = WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!.view;
   const { m_list } = m_banner;
@@ -215,101 +212,105 @@ function goodsAtHand(): BagEntry | undefined {
   return hand.visible && row ? eater.equipment[m_list.indexOf(row)] : undefined;
 }
 
-test("the tutorial's hand points to the strongest sword when the player fights unarmed", () => {
-  const view = openEaterWithFullBag();
-  chooseGoods(3, GoodsType.Weapon);
-  const goodsAtHandWithSword = goodsAtHand();
-  chooseGoods(2, GoodsType.Pellet);
-  const goodsAtHandBeforeFight = goodsAtHand();
+test("the tutorial's hand points to the strongest sword when the player starts a fight without one", () => {
+  openEaterWithFullBag();
+
+  chooseGoods(thirdSword.ID, GoodsType.Weapon);
+  expect(goodsPointedAt()).toBeUndefined();
+
+  chooseGoods(secondPellet.ID, GoodsType.Pellet);
+  expect(goodsPointedAt()).toBeUndefined();
 
   callBeast(firstBeast.ID);
-
-  expect(goodsAtHandWithSword).toBeUndefined();
-  expect(goodsAtHandBeforeFight).toBeUndefined();
-  expect(goodsAtHand()).toEqual(sword(3));
-
-  tap(view.m_attackBtn);
-  expect(latestTip()).toContain('长剑');
+  expect(goodsPointedAt()).toEqual(sword(thirdSword.ID));
 });
 
 test("the tutorial's hand points to a new sword that is better than all others", () => {
+  const betterSwordId = thirdSword.ID + 2;
   openEaterWithFullBag();
+  // Between fights, the hand would point to the shop or to a beast.
   callBeast(firstBeast.ID);
-  chooseGoods(2, GoodsType.Weapon);
-  const goodsAtHandBefore = goodsAtHand();
+  chooseGoods(secondSword.ID, GoodsType.Weapon);
+  expect(goodsPointedAt()).toBeUndefined();
 
-  eater.addProp(5, GoodsType.Weapon);
+  eater.addProp(betterSwordId, GoodsType.Weapon);
 
-  expect(goodsAtHandBefore).toBeUndefined();
-  expect(goodsAtHand()).toEqual(sword(5));
+  expect(goodsPointedAt()).toEqual(sword(betterSwordId));
 });
 
-test('the arrow to the next beast disappears during a fight', () => {
-  const view = openEater();
-  // Without strength, health and a sword, the guide would have other suggestions.
-  eater.addProp(9, GoodsType.Pellet, 20);
-  tap(view.m_banner.m_btnDan);
+/** Opens the game for a strong and healthy player with a sword in hand, who only needs to call the next beast. */
+function openEaterReadyToFight(): void {
+  const { m_banner } = openEater();
+  const strongPelletId = 9;
+  eater.addProp(strongPelletId, GoodsType.Pellet, 20);
+  tap(m_banner.m_btnDan);
   chooseGoods(1, GoodsType.Weapon);
   const timeToRecoverMs = 120_000;
   runFor(timeToRecoverMs);
-  const isArrowVisible = () => {
-    runFor(700);
-    return eaterMap().childrenOf(WayArrow)[0]!.visible;
-  };
-  const wasVisibleBeforeFight = isArrowVisible();
+}
+
+test('the arrow to the next beast disappears during a fight', () => {
+  openEaterReadyToFight();
+  const [arrow] = eaterMap().childrenOf(WayArrow);
+  const guideUpdateMs = 700;
+  runFor(guideUpdateMs);
+  expect(arrow!.visible).toBe(true);
 
   callBeast(firstBeast.ID);
+  runFor(guideUpdateMs);
 
-  expect(wasVisibleBeforeFight).toBe(true);
-  expect(isArrowVisible()).toBe(false);
+  expect(arrow!.visible).toBe(false);
 });
 
 test("the colour of a beast's caption shows how a fight would end", () => {
-  const view = openEater();
-  const circles = eaterMap().childrenNamed('enemy').slice(0, 4) as TitleHpItem[];
-  const captionColors = () => {
-    runFor(50);
+  const { m_banner } = openEater();
+  const { [FightOutcome.Won]: won, [FightOutcome.Close]: close, [FightOutcome.Lost]: lost } = CAPTION_COLORS;
+  const captionColorsOfFirstBeasts = () => {
+    const circles = eaterMap().childrenNamed('enemy').slice(0, 4) as TitleHpItem[];
     return circles.map(({ m_titleHp }) => m_titleHp.color);
   };
   const eatThreePellets = () => {
     eater.addProp(secondPellet.ID, GoodsType.Pellet, 3);
-    tap(view.m_banner.m_btnDan);
+    tap(m_banner.m_btnDan);
+    runFor(50);
   };
-
-  const colorsAtFirst = captionColors();
-  eatThreePellets();
-  const colorsAfterThreePellets = captionColors();
-  eatThreePellets();
-  const colorsAfterSixPellets = captionColors();
-
-  const [won, lost] = colorsAtFirst;
-  const [, close] = colorsAfterThreePellets;
   expect(new Set([won, close, lost]).size, 'number of different colours').toBe(3);
-  expect(colorsAtFirst).toEqual([won, lost, lost, lost]);
-  expect(colorsAfterThreePellets).toEqual([won, close, lost, lost]);
-  expect(colorsAfterSixPellets).toEqual([won, won, lost, lost]);
+
+  expect(captionColorsOfFirstBeasts()).toEqual([won, lost, lost, lost]);
+  eatThreePellets();
+  expect(captionColorsOfFirstBeasts()).toEqual([won, close, lost, lost]);
+  eatThreePellets();
+  expect(captionColorsOfFirstBeasts()).toEqual([won, won, lost, lost]);
 });
 
-test('beasts cannot hurt the player while the shop or the coin window is open', () => {
-  const view = openEater();
-  callBeast(firstBeast.ID);
-  tap(view.m_store);
+function openSwordShop(): EatingShopWnd {
+  tap(WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!.view.m_store);
   runFor(WINDOW_OPENING_MS);
-  const hpBefore = view.m_hp.value;
+  return WindowMgr.Instance.getOpenWindow(EatingShopWnd)!;
+}
 
-  // The player can't pay for this sword, so the coin window opens above the shop.
-  const shop = WindowMgr.Instance.getOpenWindow(EatingShopWnd)!;
-  tap(shop.view.m_listweapon.rowAt(4)?.getChild('btn'));
-  runFor(5000);
-  expect(view.m_hp.value).toBe(hpBefore);
+/** Presses the button of a sword in the shop. If the player can't pay, the coin window opens above the shop. */
+const tryToBuySword = (shop: EatingShopWnd, { ID }: { ID: number }) =>
+  tap(shop.view.m_listweapon.rowAt(ID - 1)!.getChild('btn'));
+
+test('beasts cannot hurt the player while the shop or the coin window is open', () => {
+  const { m_hp: hpBar } = openEater();
+  callBeast(firstBeast.ID);
+  const shop = openSwordShop();
+  const hpBefore = hpBar.value;
+  const timeToBiteMs = 5000;
+
+  tryToBuySword(shop, thirdSword);
+  runFor(timeToBiteMs);
+  expect(hpBar.value).toBe(hpBefore);
 
   WindowMgr.Instance.getOpenWindow(EatingCoinWnd)!.close();
-  runFor(WINDOW_OPENING_MS);
-  expect(gameClock.paused).toBe(true);
+  runFor(timeToBiteMs);
+  expect(hpBar.value).toBe(hpBefore);
 
   shop.close();
-  runFor(5000);
-  expect(view.m_hp.value).toBeLessThan(hpBefore);
+  runFor(timeToBiteMs);
+  expect(hpBar.value).toBeLessThan(hpBefore);
 });
 
 test("a defeat restores the player's health and removes all beasts", () => {
@@ -355,90 +356,106 @@ test('a beast reaches the player everywhere on the map', () => {
   expect(safePositions).toEqual([]);
 });
 
-test('a beast faces the player even when it is drawn next to its real position', () => {
+test('a beast that would hide the player is drawn beside them, and faces them from there', () => {
   openEater();
   callBeast(firstBeast.ID);
   const { m_player: player } = eaterMap();
-  const beast = beastsOnMap()[0]!;
-  const placeBeast = (distanceRightOfPlayer: number) => {
-    const sameMiddleX = player.x + (player.width - beast.width) / 2;
-    beast.moveTo(sameMiddleX + distanceRightOfPlayer, player.y);
+  const [beast] = beastsOnMap();
+  const putBeastRightOfPlayer = (distancePx: number) => {
+    const sameMiddleX = player.x + (player.width - beast!.width) / 2;
+    beast!.moveTo(sameMiddleX + distancePx, player.y);
     runFor(500);
   };
 
-  // The beast is drawn to the right of the player, and stays there when it moves a little to the left.
-  placeBeast(60);
-  placeBeast(-12);
+  putBeastRightOfPlayer(60);
+  // It is now a little to the left of the player, but still drawn to the right.
+  putBeastRightOfPlayer(-12);
 
-  expect(beast.drawOffsetX).toBeGreaterThan(15);
-  expect(beast.m_direction.selectedPage).toBe('left');
+  expect(beast!.drawOffsetX).toBeGreaterThan(15);
+  expect(beast!.m_direction.selectedPage).toBe('left');
 });
 
 test('the player must tap the discard button twice to lose a sword', () => {
   openEater();
-  const lastSword = weaponEating.getData(10)!;
-  eater.addProp(lastSword.ID, GoodsType.Weapon);
-  const { view } = WindowMgr.Instance.openWindow(DiscardWnd, { Data: eater.equipment[1]! });
+  eater.addProp(thirdSword.ID, GoodsType.Weapon);
+  const { view } = WindowMgr.Instance.openWindow(DiscardWnd, { Data: sword(thirdSword.ID) });
   runFor(WINDOW_OPENING_MS);
-  expect(view.m_btn.text).toContain('十阶长剑');
+  expect(view.m_btn.text).toContain(thirdSword.Name);
 
   tap(view.m_btn);
-  expect(eater.owns(GoodsType.Weapon, lastSword.ID)).toBe(true);
+  expect(eater.owns(GoodsType.Weapon, thirdSword.ID)).toBe(true);
 
+  // The second of two quick taps would be ignored.
   runFor(500);
   tap(view.m_btn);
-  expect(eater.owns(GoodsType.Weapon, lastSword.ID)).toBe(false);
+  expect(eater.owns(GoodsType.Weapon, thirdSword.ID)).toBe(false);
 });
 
-test('the "eat all" button uses up pellets and pills, but no swords or chests', () => {
-  const view = openEater();
+test('the "eat all" button uses up pellets and pills, but no chests, and keeps the sword in hand', () => {
+  const { m_banner, m_multiple: damageFactorLabel } = openEater();
   eater.addProp(firstPellet.ID, GoodsType.Pellet, 4);
   eater.addProp(CHEST_ID, GoodsType.Pellet, 2);
-  eater.addProp(secondPellet.ID, GoodsType.Pellet);
   eater.addProp(DAMAGE_PILL.id, GoodsType.Pellet);
   eater.addProp(secondSword.ID, GoodsType.Weapon);
   chooseGoods(secondSword.ID, GoodsType.Weapon);
 
-  tap(view.m_banner.m_btnDan);
+  tap(m_banner.m_btnDan);
 
-  const newDamageFactor = NEW_EATER.damageFactor + DAMAGE_PILL.addedFactor;
-  expect({ hp: eater.hp, attack: eater.attack, damageFactor: eater.damageMultiple }).toEqual({
-    hp: NEW_EATER.hp + 4 * firstPellet.hp + secondPellet.hp,
-    attack: NEW_EATER.attack + 4 * firstPellet.attack + secondPellet.attack,
-    damageFactor: newDamageFactor,
-  });
-  expect(eater.equipment).toEqual([sword(1), pellets(CHEST_ID, 2), sword(secondSword.ID)]);
-  // The second sword is still chosen.
-  expect(view.m_banner.m_list.selectedIndex).toBe(2);
-  expect(view.m_multiple.m_text.text).toBe((newDamageFactor + secondSword.Attack).toFixed(1));
+  const newBag = [sword(1), pellets(CHEST_ID, 2), sword(secondSword.ID)];
+  expect(eater.equipment).toEqual(newBag);
+  expect(newBag[m_banner.m_list.selectedIndex]).toEqual(sword(secondSword.ID));
+  const newDamageFactor = NEW_EATER.damageFactor + DAMAGE_PILL.addedFactor + secondSword.Attack;
+  expect(damageFactorLabel.m_text.text).toBe(newDamageFactor.toFixed(1));
 });
 
-test('eating a pellet increases attack and hit points', () => {
-  const view = openEater();
-  endVideosAtOnce();
-  const { m_hpAD: doubleHpButton, m_hp: hpBar } = view;
-  tap(doubleHpButton);
-  eater.addProp(secondPellet.ID, GoodsType.Pellet);
+test('each pellet or pill that the player eats increases hit points, attack or damage', () => {
+  const { m_banner, m_useBtn: eatButton } = openEater();
+  eater.addProp(secondPellet.ID, GoodsType.Pellet, 2);
   chooseGoods(secondPellet.ID, GoodsType.Pellet);
+  const strength = () => ({ hp: eater.hp, attack: eater.attack, damageFactor: eater.damageMultiple });
 
-  tap(view.m_useBtn);
+  tap(eatButton);
+  expect(strength()).toEqual({
+    hp: NEW_EATER.hp + secondPellet.hp,
+    attack: NEW_EATER.attack + secondPellet.attack,
+    damageFactor: NEW_EATER.damageFactor,
+  });
 
-  const newHp = NEW_EATER.hp + secondPellet.hp;
-  expect(eater.attack).toBe(NEW_EATER.attack + secondPellet.attack);
-  expect(eater.hp).toBe(newHp);
-  expect(hpBar.max).toBe(2 * newHp);
+  eater.addProp(firstPellet.ID, GoodsType.Pellet, 4);
+  eater.addProp(DAMAGE_PILL.id, GoodsType.Pellet);
+  tap(m_banner.m_btnDan);
+  expect(strength()).toEqual({
+    hp: NEW_EATER.hp + 2 * secondPellet.hp + 4 * firstPellet.hp,
+    attack: NEW_EATER.attack + 2 * secondPellet.attack + 4 * firstPellet.attack,
+    damageFactor: NEW_EATER.damageFactor + DAMAGE_PILL.addedFactor,
+  });
 });
 
-test('a chest contains either coins or a pill', () => {
-  const view = openEater();
-  eater.addProp(CHEST_ID, GoodsType.Pellet);
+test('a video doubles the hit points, also those that the player gets from pellets later', () => {
+  const { m_hpAD: videoButton, m_banner, m_hp: hpBar } = openEater();
+  endVideosAtOnce();
+
+  tap(videoButton);
+  eater.addProp(secondPellet.ID, GoodsType.Pellet);
+  tap(m_banner.m_btnDan);
+
+  expect(hpBar.max).toBe(2 * (NEW_EATER.hp + secondPellet.hp));
+});
+
+test('each chest contains either coins or a pill', () => {
+  const coinsInChest = 500;
+  const { m_useBtn: openButton } = openEater();
+  eater.addProp(CHEST_ID, GoodsType.Pellet, 10);
   chooseGoods(CHEST_ID, GoodsType.Pellet);
 
-  tap(view.m_useBtn);
+  for (let i = 0; i < 10; i++) tap(openButton);
 
-  const hasCoins = eater.coin === 500;
-  const hasPill = eater.owns(GoodsType.Pellet);
-  expect(hasCoins).not.toBe(hasPill);
+  const pills = eater.equipment.filter(({ type }) => type === GoodsType.Pellet);
+  const pillCount = pills.reduce((sum, { count }) => sum + count, 0);
+  const coinChestCount = eater.coin / coinsInChest;
+  expect(pillCount).toBeGreaterThan(0);
+  expect(coinChestCount).toBeGreaterThan(0);
+  expect(pillCount + coinChestCount).toBe(10);
 });
 
 test('the player can use teleports to reach the next map and return', () => {
@@ -459,27 +476,28 @@ test('the player can use teleports to reach the next map and return', () => {
   expect(eater.currentMap).toBe(1);
 });
 
-test("the shop offers a video for coins when the player can't pay for a sword", () => {
-  const view = openEater();
-  const remainingCoins = secondSword.coinCount - 1;
-  eater.coin = thirdSword.coinCount + remainingCoins;
-  tap(view.m_store);
-  runFor(WINDOW_OPENING_MS);
-  const { m_listweapon: swordList } = WindowMgr.Instance.getOpenWindow(EatingShopWnd)!.view;
-  const buySword = ({ ID }: { ID: number }) => tap(swordList.rowAt(ID - 1)!.getChild('btn'));
+test("the shop offers coins for watching a video when the player can't pay for a sword", () => {
+  openEater();
+  const shop = openSwordShop();
+  const tooFewCoins = secondSword.coinCount - 1;
 
-  buySword(thirdSword);
-  expect(eater.coin).toBe(remainingCoins);
-  expect(eater.owns(GoodsType.Weapon, thirdSword.ID)).toBe(true);
+  eater.coin = thirdSword.coinCount + tooFewCoins;
+  tryToBuySword(shop, thirdSword);
+  expect({ coins: eater.coin, ownsSword: eater.owns(GoodsType.Weapon, thirdSword.ID) }).toEqual({
+    coins: tooFewCoins,
+    ownsSword: true,
+  });
 
-  buySword(secondSword);
-  expect(eater.coin).toBe(remainingCoins);
-  expect(eater.owns(GoodsType.Weapon, secondSword.ID)).toBe(false);
+  tryToBuySword(shop, secondSword);
+  expect({ coins: eater.coin, ownsSword: eater.owns(GoodsType.Weapon, secondSword.ID) }).toEqual({
+    coins: tooFewCoins,
+    ownsSword: false,
+  });
   expect(WindowMgr.Instance.getOpenWindow(EatingCoinWnd)).toBeDefined();
 });
 
-/** Opens the game and records its steering events. */
-function recordSteering() {
+/** Opens the game. `movesAfter` runs an input and returns the steering events that it causes. */
+function openEaterAndRecordSteering() {
   const view = openEater();
   const moves: { angle: number; strength: number; isHeld: boolean }[] = [];
   EventBus.On(
@@ -487,50 +505,40 @@ function recordSteering() {
     view,
     (angle: number, strength: number, isHeld: boolean) => void moves.push({ angle, strength, isHeld }),
   );
-  return { view, moves };
+  const movesAfter = (runInput: () => void) => {
+    moves.length = 0;
+    runInput();
+    return moves;
+  };
+  return { view, movesAfter };
 }
 
 const [RIGHT, DOWN_RIGHT, LEFT, UP] = [0, Math.PI / 4, Math.PI, -Math.PI / 2];
-const RELEASED = { angle: 0, strength: 0, isHeld: false };
+const move = (angle: number, strength = 1) => ({ angle, strength, isHeld: true });
+const STOP = { angle: 0, strength: 0, isHeld: false };
 
 test('the player walks in the direction of the held keys', () => {
-  const { moves } = recordSteering();
+  const { movesAfter } = openEaterAndRecordSteering();
 
-  input.keyDown(KEY.D);
-  input.keyDown(KEY.S);
-  input.keyUp(KEY.S);
-  input.keyDown(KEY.A);
-  input.keyUp(KEY.D);
-  input.keyUp(KEY.A);
-  input.keyDown(KEY.W);
-  input.releaseAll();
-
-  expect(moves).toEqual([
-    { angle: RIGHT, strength: 1, isHeld: true },
-    { angle: DOWN_RIGHT, strength: 1, isHeld: true },
-    { angle: RIGHT, strength: 1, isHeld: true },
-    { angle: LEFT, strength: 1, isHeld: true },
-    RELEASED,
-    { angle: UP, strength: 1, isHeld: true },
-    RELEASED,
-  ]);
+  expect(movesAfter(() => input.keyDown(KEY.D))).toEqual([move(RIGHT)]);
+  expect(movesAfter(() => input.keyDown(KEY.S))).toEqual([move(DOWN_RIGHT)]);
+  expect(movesAfter(() => input.keyUp(KEY.S))).toEqual([move(RIGHT)]);
+  expect(movesAfter(() => input.keyDown(KEY.A))).toEqual([]);
+  expect(movesAfter(() => input.keyUp(KEY.D))).toEqual([move(LEFT)]);
+  expect(movesAfter(() => input.keyUp(KEY.A))).toEqual([STOP]);
+  expect(movesAfter(() => input.keyDown(KEY.W))).toEqual([move(UP)]);
+  expect(movesAfter(() => input.releaseAll())).toEqual([STOP]);
 });
 
 test('the joystick follows only the first of two fingers', () => {
-  const { view, moves } = recordSteering();
+  const { view, movesAfter } = openEaterAndRecordSteering();
   const [firstFinger, secondFinger] = [1, 2];
   const { x, y } = view.m_Joystick.m_ctrl.middleIn(stage);
 
-  input.down(firstFinger, x + 50, y);
-  input.down(secondFinger, x, y + 50);
-  input.move(firstFinger, x, y - 300);
-  input.up(firstFinger, x, y - 300);
-
-  expect(moves).toEqual([
-    { angle: RIGHT, strength: 0.5, isHeld: true },
-    { angle: UP, strength: 1, isHeld: true },
-    RELEASED,
-  ]);
+  expect(movesAfter(() => input.down(firstFinger, x + 50, y))).toEqual([move(RIGHT, 0.5)]);
+  expect(movesAfter(() => input.down(secondFinger, x, y + 50))).toEqual([]);
+  expect(movesAfter(() => input.move(firstFinger, x, y - 300))).toEqual([move(UP)]);
+  expect(movesAfter(() => input.up(firstFinger, x, y - 300))).toEqual([STOP]);
   input.releaseAll();
 });
 
@@ -538,6 +546,7 @@ test('the joystick follows only the first of two fingers', () => {
 
 const clicker = VadidUziraData.inst;
 const NEW_CLICKER = { hp: 100, attack: 1 } as const;
+const [ATTACK_PER_CLICK, HP_PER_CLICK] = [0.2, 1];
 const firstEnemy = UpClickEnemy.getData(1)!;
 const firstSoulPellet = soulPellet.getData(1)!;
 
@@ -551,75 +560,80 @@ function hitAllEnemies(damage: number): void {
   EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, facingRight, damage]);
 }
 
-/** Calls the first enemy and kills it. Returns the pellet that it leaves. */
-function dropPellet(view: VadidUziraGameView): DisplayObject {
-  const { m_addEnemy1: billboard, m_enemyScene: enemyLayer } = view.m_Scene;
-  tap(billboard);
-  hitAllEnemies(firstEnemy.Hp);
-  runFor(DEATH_DURATION_MS);
-  return enemyLayer.children[0]!;
+/** Presses the billboard of an enemy. Returns the enemy, which jumps out of it. */
+function callEnemy({ m_Scene: street }: VadidUziraGameView, level: number): enemy {
+  tap(street.getChild(`addEnemy${level}`));
+  return street.m_enemyScene.childrenOf(enemy).at(-1)!;
 }
 
-test('the growth buttons increase attack and hit points', () => {
-  const view = openClicker();
+/** Calls the first enemy and kills it. Returns the pellet that it leaves. */
+function dropPellet(view: VadidUziraGameView): DisplayObject {
+  callEnemy(view, 1);
+  hitAllEnemies(firstEnemy.Hp);
+  runFor(DEATH_DURATION_MS);
+  return view.m_Scene.m_enemyScene.children[0]!;
+}
 
-  tap(view.m_clickAttack);
-  tap(view.m_clickHp);
-
-  expect(clicker.attack).toBe(NEW_CLICKER.attack + 0.2);
-  expect(clicker.hp).toBe(NEW_CLICKER.hp + 1);
-  expect(clicker.clickNum).toBe(2);
-});
-
-test('holding a growth button counts as repeated clicks', () => {
-  const view = openClicker();
-  const countClicks = (holdMs: number) => {
-    const countBefore = clicker.clickNum;
-    tapAt(view.m_clickHp.middleIn(stage), holdMs);
+test('each click increases attack or hit points, and holding a button repeats the click', () => {
+  const { m_clickAttack: attackButton, m_clickHp: hpButton } = openClicker();
+  const hold = (button: DisplayObject, ms: number) => {
+    tapAt(button.middleIn(stage), ms);
     runFor(1000);
-    return clicker.clickNum - countBefore;
   };
 
-  expect(countClicks(100)).toBe(1);
-  expect(countClicks(2000)).toBeGreaterThan(10);
-  expect(clicker.hp).toBe(NEW_CLICKER.hp + clicker.clickNum);
+  tap(attackButton);
+  expect(clicker).toMatchObject({ clickNum: 1, attack: NEW_CLICKER.attack + ATTACK_PER_CLICK });
+
+  const shortHoldMs = 100;
+  hold(hpButton, shortHoldMs);
+  expect(clicker).toMatchObject({ clickNum: 2, hp: NEW_CLICKER.hp + HP_PER_CLICK });
+
+  hold(hpButton, 2000);
+  expect(clicker.clickNum).toBeGreaterThan(12);
+  const hpClicks = clicker.clickNum - 1;
+  expect(clicker.hp).toBe(NEW_CLICKER.hp + hpClicks * HP_PER_CLICK);
 });
 
-test('the player can buy the second weapon only after enough clicks', () => {
+test('the player can get and use the second weapon after more clicks than it requires', () => {
   const view = openClicker();
   const secondMouse = mouseProp.getData(2)!;
-  /** Tries to buy the second weapon. Returns the state that the shop showed before. */
-  const tryToBuy = () => {
+  const visitShop = <Result>(act: (weaponRow: Component) => Result): Result => {
     const shop = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
     runFor(WINDOW_OPENING_MS);
-    const row = shop.view.m_listMouse.rowAt(1)!;
-    const state = row.getController('active')?.selectedPage;
-    tap(row.getChild('btn'));
+    const result = act(shop.view.m_listMouse.rowAt(1)!);
     shop.close();
     runFor(500);
-    return state;
+    return result;
   };
+  const tryToBuy = () => visitShop((weaponRow) => tap(weaponRow.getChild('btn')));
+  const stateInShop = () => visitShop((weaponRow) => weaponRow.getController('active')?.selectedPage);
 
   clicker.clickNum = secondMouse.ClickCount;
-  expect(tryToBuy()).toBe('locked');
+  tryToBuy();
+  expect(stateInShop()).toBe('locked');
 
   tap(view.m_clickHp);
-  expect(tryToBuy()).toBe('sale');
-  expect(tryToBuy()).toBe('owned');
+  expect(stateInShop()).toBe('sale');
+
+  tryToBuy();
+  expect(stateInShop()).toBe('owned');
 
   tap(view.m_banner.m_list.rowAt(1));
   runFor(50);
   expect(view.m_damageText.text).toBe(`${secondMouse.Attack}`);
 });
 
-test('an enemy falls down until it stands on the floor', () => {
-  const { m_addEnemy1: billboard, m_enemyScene: enemyLayer, m_floor: floor } = openClicker().m_Scene;
+test('an enemy that jumps out of a billboard lands on the floor', () => {
+  const view = openClicker();
+  const { m_floor: floor } = view.m_Scene;
 
-  tap(billboard);
-  runFor(1500);
+  const calledEnemy = callEnemy(view, 1);
+  const heightAboveFloor = () => floor.y - (calledEnemy.y + calledEnemy.height);
+  expect(heightAboveFloor()).toBeGreaterThan(100);
 
-  const { y, height } = enemyLayer.children[0]!;
-  expect(Math.round(y + height)).toBeCloseTo(floor.y, -1);
+  const timeToLandMs = 1500;
+  runFor(timeToLandMs);
+  expect(Math.round(heightAboveFloor())).toBeCloseTo(0, -1);
 });
 
 test('the player can pick up and use a pellet with the keyboard', () => {
@@ -628,6 +642,7 @@ test('the player can pick up and use a pellet with the keyboard', () => {
   const pellet = dropPellet(view);
   expect(pellet.data).toBe(firstSoulPellet.ID);
 
+  // The pellet is in the air, so the player walks there and jumps now and then.
   for (let step = 0; step < 40 && !pellet.disposed; step++) {
     input.keyDown(pellet.x > player.x ? KEY.D : KEY.A);
     const shouldJump = step % 4 === 3;
@@ -638,22 +653,24 @@ test('the player can pick up and use a pellet with the keyboard', () => {
   expect(clicker.equipment).toEqual([sword(1), pellets(firstSoulPellet.ID, 1)]);
 
   tap(view.m_banner.m_list.rowAt(1));
-  input.keyDown(KEY.L);
-  input.keyUp(KEY.L);
+  const useKey = KEY.L;
+  input.keyDown(useKey);
+  input.keyUp(useKey);
   expect(clicker.equipment).toEqual([sword(1)]);
 });
 
 test('a pellet and a video increase the gain of each click', () => {
-  const view = openClicker();
+  const { m_banner, m_useBtn: eatButton, m_clickAD: videoButton, m_clickHp: hpButton } = openClicker();
   endVideosAtOnce();
   clicker.addProp(firstSoulPellet.ID, GoodsType.Pellet);
-  tap(view.m_banner.m_list.rowAt(1));
-  tap(view.m_useBtn);
-  tap(view.m_clickAD);
+  tap(m_banner.m_list.rowAt(1));
+  tap(eatButton);
+  tap(videoButton);
 
-  tap(view.m_clickHp);
+  tap(hpButton);
 
-  const gain = 2 * (1 + firstSoulPellet.Effect);
+  const videoFactor = 2;
+  const gain = videoFactor * (1 + firstSoulPellet.Effect);
   expect(clicker.hp).toBeCloseTo(NEW_CLICKER.hp + gain);
 });
 
@@ -674,32 +691,32 @@ test("the tutorial's hand points to the jump button when a pellet is above the p
 
 test('a defeat removes all pellets on the ground, even while the shop is open', () => {
   const view = openClicker();
-  const { m_addEnemy3: strongEnemyBillboard, m_enemyScene: enemyLayer, m_player: player } = view.m_Scene;
+  const { m_enemyScene: enemyLayer, m_player: player } = view.m_Scene;
   runFor(500);
-  // After the defeat, the player starts at the position of the pellet.
   const startPosition = { x: 160, y: 260 };
   dropPellet(view).moveTo(startPosition.x, startPosition.y);
-  tap(strongEnemyBillboard);
+  const strongEnemy = callEnemy(view, 3);
   WindowMgr.Instance.openWindow(VadidUziraItemWnd);
   runFor(WINDOW_OPENING_MS);
 
-  player.moveTo(strongEnemyBillboard.x, strongEnemyBillboard.y);
+  player.moveTo(strongEnemy.x, strongEnemy.y);
   const timeToLoseMs = 2000;
   runFor(timeToLoseMs);
 
   expect(enemyLayer.children).toEqual([]);
+  // The player starts again where the pellet was, and has not picked it up.
   expect(clicker.equipment).toEqual([sword(1)]);
 });
 
-test('an enemy straight above the player faces left', () => {
-  const { m_addEnemy1: billboard, m_enemyScene: enemyLayer, m_player: player } = openClicker().m_Scene;
-  tap(billboard);
-  const [flyingEnemy] = enemyLayer.childrenOf(enemy);
+test('an enemy faces the player, or left if it is straight above them', () => {
+  const view = openClicker();
+  const { m_player: player } = view.m_Scene;
+  const flyingEnemy = callEnemy(view, 1);
   const directionAt = (distanceRightOfPlayer: number) => {
-    const sameMiddleX = player.x + (player.width - flyingEnemy!.width) / 2;
-    flyingEnemy!.moveTo(sameMiddleX + distanceRightOfPlayer, 0);
+    const sameMiddleX = player.x + (player.width - flyingEnemy.width) / 2;
+    flyingEnemy.moveTo(sameMiddleX + distanceRightOfPlayer, 0);
     runFor(STEP_MS);
-    return flyingEnemy!.m_direction.selectedPage;
+    return flyingEnemy.m_direction.selectedPage;
   };
 
   expect(directionAt(-50)).toBe('right');
@@ -708,21 +725,21 @@ test('an enemy straight above the player faces left', () => {
 
 test('after beating the last enemy, the player gets a crown and no more hints', () => {
   const view = openClicker();
+  const lastEnemy = UpClickEnemy.getArr().at(-1)!;
   const { m_player: player, m_addEnemy20: lastBillboard } = view.m_Scene;
   const [arrow] = view.m_Scene.childrenOf(WayArrow);
   const state = () => ({
     hasHint: view.m_hand.visible || arrow!.visible,
-    rank: player.m_rank.selectedPage,
+    headwear: player.m_rank.selectedPage === 'king' ? 'crown' : 'none',
   });
   runFor(500);
   player.x = lastBillboard.x;
   runFor(500);
-  const stateBefore = state();
+  expect(state()).toEqual({ hasHint: true, headwear: 'none' });
 
-  tap(lastBillboard);
-  hitAllEnemies(UpClickEnemy.getData(20)!.Hp);
+  callEnemy(view, lastEnemy.ID);
+  hitAllEnemies(lastEnemy.Hp);
   runFor(DEATH_DURATION_MS + 500);
 
-  expect(stateBefore).toEqual({ hasHint: true, rank: 'climbs' });
-  expect(state()).toEqual({ hasHint: false, rank: 'king' });
+  expect(state()).toEqual({ hasHint: false, headwear: 'crown' });
 });

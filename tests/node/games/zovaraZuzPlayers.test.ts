@@ -29,10 +29,11 @@ const thirdSword = weaponEating.getData(3)!;
 const thirdMouse = mouseProp.getData(3)!;
 
 test.each([eater, clicker])(
-  '$name: a player who follows the hand and the arrow wins a pellet without a defeat',
+  "$name: a player who follows the tutorial's hints wins a pellet without a defeat",
   (game) => {
     const player = startGameAs(game, steady);
-    const defeatMessages = [EaterFallen, ClickerFallen].map((message) => vi.spyOn(message, 'createInstance'));
+    const DefeatMessage = game === eater ? EaterFallen : ClickerFallen;
+    const showDefeat = vi.spyOn(DefeatMessage, 'createInstance');
     const hasPellet = () => game.store.owns(GoodsType.Pellet);
 
     for (let ms = 0; ms < TIME_LIMIT_MS && !hasPellet(); ms += DECISION_INTERVAL_MS) {
@@ -41,11 +42,11 @@ test.each([eater, clicker])(
     }
 
     expect(hasPellet()).toBe(true);
-    for (const createMessage of defeatMessages) expect(createMessage).not.toHaveBeenCalled();
+    expect(showDefeat).not.toHaveBeenCalled();
   },
 );
 
-/** Opens a game in which beasts can't defeat the player. The player holds the third weapon and has doubled the damage. */
+/** Opens a game in which beasts can't defeat the player. A video has doubled the damage of the third weapon in hand. */
 function openGameWithStrongPlayer(game: typeof eater | typeof clicker) {
   startGameAs(game, steady);
   game.store.hp = 1e9;
@@ -58,41 +59,48 @@ function openGameWithStrongPlayer(game: typeof eater | typeof clicker) {
   return view;
 }
 
+/** Calls two beasts. Each attack finds one on the right and one on the left of the player. */
+function fightBetweenTwoBeasts(game: typeof eater | typeof clicker, callButton: string) {
+  const view = openGameWithStrongPlayer(game);
+  for (let call = 0; call < 2; call++) click(`${game.type.name}/${callButton}`);
+  const { player, beasts } = sceneOf(view);
+  const [rightBeast, leftBeast] = beasts;
+  const lostHpOf = ({ m_hp }: enemy) => m_hp.max - m_hp.value;
+  return {
+    attackTowards(angle: number): void {
+      steer(angle);
+      steer(0, false);
+      rightBeast!.moveTo(player.x + 130, player.y);
+      leftBeast!.moveTo(player.x - 130, player.y);
+      holdKeys(STEP_MS, ATTACK_KEY);
+      runFor(600);
+    },
+    lostHp: () => ({ right: lostHpOf(rightBeast!), left: lostHpOf(leftBeast!) }),
+  };
+}
+
 const INITIAL_ATTACK = { eater: 10, clicker: 1 } as const;
 const VIDEO_FACTOR = 2;
 
 test.each([
   {
-    ...eater,
-    spawnerName: 'enemy1',
+    game: eater,
+    callButton: 'enemy1',
     // The bonus of a sword is added to the damage factor, which is 1 at first.
-    expectedDamage: INITIAL_ATTACK.eater * (1 + thirdSword.Attack) * VIDEO_FACTOR,
+    fullDamage: INITIAL_ATTACK.eater * (1 + thirdSword.Attack) * VIDEO_FACTOR,
   },
   {
-    ...clicker,
-    spawnerName: 'addEnemy1',
-    expectedDamage: INITIAL_ATTACK.clicker * thirdMouse.Attack * VIDEO_FACTOR,
+    game: clicker,
+    callButton: 'addEnemy1',
+    fullDamage: INITIAL_ATTACK.clicker * thirdMouse.Attack * VIDEO_FACTOR,
   },
-])('$name: an attack hits only beasts in front of the player', (game) => {
-  const view = openGameWithStrongPlayer(game);
-  click(`${game.type.name}/${game.spawnerName}`);
-  click(`${game.type.name}/${game.spawnerName}`);
-  const { player, beasts } = sceneOf(view);
-  const [rightBeast, leftBeast] = beasts;
-  const attackTowards = (angle: number) => {
-    steer(angle);
-    steer(0, false);
-    rightBeast!.moveTo(player.x + 130, player.y);
-    leftBeast!.moveTo(player.x - 130, player.y);
-    holdKeys(STEP_MS, ATTACK_KEY);
-    runFor(600);
-  };
-  const lostHpOf = ({ m_hp }: enemy) => m_hp.max - m_hp.value;
-  const lostHp = () => ({ right: lostHpOf(rightBeast!), left: lostHpOf(leftBeast!) });
+])('$game.name: an attack does full damage in front of the player, and none behind', (testCase) => {
+  const { game, callButton, fullDamage } = testCase;
+  const { attackTowards, lostHp } = fightBetweenTwoBeasts(game, callButton);
 
   attackTowards(RIGHT);
-  expect(lostHp()).toEqual({ right: game.expectedDamage, left: 0 });
+  expect(lostHp()).toEqual({ right: fullDamage, left: 0 });
 
   attackTowards(LEFT);
-  expect(lostHp()).toEqual({ right: game.expectedDamage, left: game.expectedDamage });
+  expect(lostHp()).toEqual({ right: fullDamage, left: fullDamage });
 });

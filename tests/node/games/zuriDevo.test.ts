@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { Tips } from '#core/Tips';
 import { gameClock, input, runFor, runStep } from '#engine';
+import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { loadPackages } from '#tests/harness/loadPackages';
 import { uiRoot } from '#toolkit';
@@ -13,6 +14,9 @@ import { ZuriDevoEvents } from '../../../src/games/zuriDevo/ZuriDevoEvents.ts';
 import type { ZuriDevoPlayer } from '../../../src/games/zuriDevo/ZuriDevoPlayer.ts';
 import { LevelOutcome, ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 import { ZuriDevoScene } from '../../../src/games/zuriDevo/ZuriDevoScene.ts';
+
+/** Numbers of the players in events. */
+const [PLAYER_1, PLAYER_2] = [1, 2];
 
 let view: GameWnd;
 let scene: ZuriDevoScene;
@@ -59,39 +63,22 @@ function startLevel(level: number): void {
 
 const keyCounterText = () => view.m_keyNum.m_keyText.text;
 
+const findKey = () => EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
+
 /** Moves both players to the last part of the level, so that the rope lets them reach the door. */
 function movePlayersNearDoor(): void {
   scene.player1.sprite.x = 3500;
   scene.player2.sprite.x = 3500;
 }
 
-test('a player without the key cannot go through the door, and gets a tip', () => {
-  const { player1, levelComp } = scene;
-  const door = levelComp.getChild('door')!;
-  const tips = vi.spyOn(Tips, 'showTips').mockClear();
-  movePlayersNearDoor();
-
-  runInto(player1, 'door');
-
-  expect({ isAtDoor: player1.body.touching.has(door), hasPassed: player1.isPass }).toEqual({
-    isAtDoor: true,
-    hasPassed: false,
-  });
-  expect(keyCounterText()).toBe('0/1');
-  expect(tips).toHaveBeenCalledTimes(1);
-});
-
 test('the players win the level when both have gone through the unlocked door', () => {
-  const { player1, player2, levelComp } = scene;
-  const door = levelComp.getChild('door')!;
-  const rope = levelComp.getChild('line')!;
+  const { player1, player2 } = scene;
   movePlayersNearDoor();
-  EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
+  findKey();
   expect(keyCounterText()).toBe('1/1');
 
   runInto(player1, 'door');
   expect({ hasPassed: player1.isPass, result: result() }).toEqual({ hasPassed: true, result: undefined });
-  expect({ x: rope.x, y: rope.y }).toEqual({ x: door.x + door.width / 2, y: door.y + door.height / 2 });
 
   runInto(player2, 'door');
   expect({ result: result(), nextLevel: ZuriDevoData.inst.currentLevel }).toEqual({
@@ -100,24 +87,37 @@ test('the players win the level when both have gone through the unlocked door', 
   });
 });
 
-test('the players need a new key in the next level', () => {
-  const tips = vi.spyOn(Tips, 'showTips');
-  EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
+test('the rope ends at the door after a player has gone through it', () => {
+  const { player1, levelComp } = scene;
+  const [door, rope] = [levelComp.getChild('door')!, levelComp.getChild('line')!];
+  movePlayersNearDoor();
+  findKey();
+
+  runInto(player1, 'door');
+
+  expect({ x: rope.x, y: rope.y }).toEqual(middleOf(door));
+});
+
+test('the door of each level is locked until the players find a new key', () => {
+  findKey();
   startLevel(1);
   run(200);
+  const { player1, player2, levelComp } = scene;
+  const door = levelComp.getChild('door')!;
   movePlayersNearDoor();
-  tips.mockClear();
+  const showTip = vi.spyOn(Tips, 'showTips').mockClear();
 
-  runInto(scene.player1, 'door');
-  expect({ hasPassed: scene.player1.isPass, keys: keyCounterText() }).toEqual({
+  runInto(player1, 'door');
+  expect({ isAtDoor: player1.body.touching.has(door), hasPassed: player1.isPass }).toEqual({
+    isAtDoor: true,
     hasPassed: false,
-    keys: '0/1',
   });
-  expect(tips).toHaveBeenCalledTimes(1);
+  expect(keyCounterText()).toBe('0/1');
+  expect(showTip).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('门锁着'));
 
-  EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
-  runInto(scene.player1, 'door');
-  runInto(scene.player2, 'door');
+  findKey();
+  runInto(player1, 'door');
+  runInto(player2, 'door');
   expect(result()).toBe(LevelOutcome.Won);
 });
 
@@ -139,24 +139,27 @@ test('the game returns to the first level after the players win the last level',
 test("a player does not react to the other player's jump button", () => {
   const { player1 } = scene;
   const { y: floorY } = player1.sprite;
-  player1.onJump(2);
+
+  player1.onJump(PLAYER_2);
   run(50);
+
   expect(player1.sprite.y).toBeCloseTo(floorY, 1);
 });
 
-test('a player in the air cannot jump again before touching something', () => {
+test('a player cannot jump again before landing', () => {
   const { player1 } = scene;
   const { y: floorY } = player1.sprite;
-
-  player1.onJump(1);
+  player1.onJump(PLAYER_1);
   run(160);
   expect(player1.sprite.y).toBeLessThan(floorY - 100);
 
-  // A second jump would take longer than this.
-  player1.onJump(1);
-  run(400);
-  expect(player1.sprite.y).toBeCloseTo(floorY, 1);
-  expect(player1.isJump).toBe(true);
+  player1.onJump(PLAYER_1);
+  const timeToLandAfterOneJumpMs = 400;
+  run(timeToLandAfterOneJumpMs);
+
+  const { sprite, isJump: canJump } = player1;
+  expect(sprite.y).toBeCloseTo(floorY, 1);
+  expect(canJump).toBe(true);
 });
 
 test('a player can push a standing partner, but not drag them along by the rope', () => {
@@ -180,29 +183,38 @@ test('a player can push a standing partner, but not drag them along by the rope'
   expect(partner.sprite.x).toBeGreaterThan(pushedX + 50);
 });
 
-test('a player can climb out of a gap by jumping from wall to wall', () => {
+/** Opens a gap between two pieces of land and puts a player into it. The partner stands on the left side. */
+function putPlayerIntoGap() {
   startLevel(2);
   const { player1: partner, player2: climber, levelComp } = scene;
-  // Removes the ground between two pieces of land. The partner holds the rope on the left one.
-  const groundX = 2280;
-  levelComp.children.find(({ x }) => x === groundX)?.dispose();
-  partner.sprite.moveTo(groundX - 50, 180);
+  const gapX = 2280;
+  const groundInGap = levelComp.children.find(({ x }) => x === gapX);
+  groundInGap?.dispose();
+  partner.sprite.moveTo(gapX - 50, 180);
   run(200);
   const leftFloorY = partner.sprite.y;
-  const rightFloorY = leftFloorY + 100;
-  climber.sprite.moveTo(groundX + 40, leftFloorY + 200);
+  climber.sprite.moveTo(gapX + 40, leftFloorY + 200);
   run(500);
-  expect(climber.sprite.y).toBeGreaterThan(leftFloorY + 200);
+  return { climber, leftFloorY, rightFloorY: leftFloorY + 100 };
+}
 
-  // At each wall, the climber jumps and turns round.
+/** Lets a player jump at each wall and turn round, until they are as high as the floor beside the gap. */
+function jumpFromWallToWall(climber: ZuriDevoPlayer, floorY: number): void {
   climber.direction = 1;
-  for (let i = 0; i < 60 && climber.sprite.y > rightFloorY; i++) {
+  for (let step = 0; step < 60 && climber.sprite.y > floorY; step++) {
     if (climber.isJump) {
-      climber.onJump(2);
+      climber.onJump(climber.playerIndex);
       climber.direction *= -1;
     }
     run(16);
   }
+}
+
+test('a player can climb out of a gap by jumping from wall to wall', () => {
+  const { climber, leftFloorY, rightFloorY } = putPlayerIntoGap();
+  expect(climber.sprite.y).toBeGreaterThan(leftFloorY + 200);
+
+  jumpFromWallToWall(climber, rightFloorY);
   climber.direction = 1;
   run(200);
   climber.direction = 0;
@@ -230,12 +242,14 @@ test('keys pressed during a pause have no effect afterwards', () => {
 
 // ---- Reviving
 
-/** Below this position, a player has fallen into the water and is lost. */
-const LOST_Y = 1100;
+function dropIntoWater({ sprite }: ZuriDevoPlayer): void {
+  const belowWaterY = 1100;
+  sprite.y = belowWaterY;
+}
 
 test('the players cannot revive before they reach the first revive point', () => {
-  scene.player1.sprite.y = LOST_Y;
-  scene.player2.sprite.y = LOST_Y;
+  dropIntoWater(scene.player1);
+  dropIntoWater(scene.player2);
   run(20);
 
   const { m_result, m_revive } = resultWindow()!.view;
@@ -255,46 +269,39 @@ function touchRevivePoint(): number {
   return flag.x + flag.width / 2;
 }
 
-test('the level is lost only when both players have fallen into the water', () => {
+test('the players can continue at the last revive point after both have fallen into the water', () => {
   const { player1, player2 } = scene;
-  touchRevivePoint();
+  const revivePointX = touchRevivePoint();
 
-  player1.sprite.moveTo(600, LOST_Y);
+  dropIntoWater(player1);
   run(20);
   expect(result()).toBeUndefined();
 
-  player2.sprite.moveTo(620, LOST_Y);
+  dropIntoWater(player2);
   run(500);
   expect({ result: result(), level: ZuriDevoData.inst.currentLevel }).toEqual({
     result: LevelOutcome.Lost,
     level: 1,
   });
-});
-
-test('both players continue at the last revive point after a revive', () => {
-  const { player1, player2 } = scene;
-  const revivePointX = touchRevivePoint();
-  player1.sprite.moveTo(600, LOST_Y);
-  player2.sprite.moveTo(620, LOST_Y);
-  run(500);
 
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
-
-  // They fall from the sky, one above the other.
-  expect({ x: player1.sprite.x, y: player1.sprite.y }).toEqual({ x: revivePointX, y: 150 });
-  expect({ x: player2.sprite.x, y: player2.sprite.y }).toEqual({ x: revivePointX, y: 0 });
+  // They fall from the sky, and the second player starts higher so that they don't overlap.
+  const [skyY, higherSkyY] = [150, 0];
+  expect(player1.sprite).toMatchObject({ x: revivePointX, y: skyY });
+  expect(player2.sprite).toMatchObject({ x: revivePointX, y: higherSkyY });
   expect(player1.body.velocity).toEqual({ x: 0, y: 0 });
 });
 
 test('the revive point of one level has no effect in the next one', () => {
   const levelStartX = 100;
-  const groundY = 720;
+  const screenBottomY = 720;
   touchRevivePoint();
 
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
-  runFor(2000);
+  const timeToLandMs = 2000;
+  runFor(timeToLandMs);
 
   expect(scene.player1.sprite.x).toBe(levelStartX);
-  expect(scene.player1.sprite.y).toBeLessThan(groundY);
+  expect(scene.player1.sprite.y).toBeLessThan(screenBottomY);
 });

@@ -15,8 +15,6 @@ import { ZuriDevoGameWnd } from '../../../src/games/zuriDevo/ZuriDevoGameWnd.ts'
 
 const LANDING_MS = 420;
 const MAX_WALK_STEPS = 60 * 7;
-/** In the last gap of the first level. */
-const BEYOND_EDGE_X = 3082;
 
 /** The key and the button for each movement of a player. */
 const controls = {
@@ -287,37 +285,42 @@ function winLevel3(): void {
 /** The levels take a few seconds, but more than a minute on a very busy machine. */
 const LEVELS_TIMEOUT_MS = 300_000;
 
-function playLevel(win: () => void): void {
+function playLevel(win: () => void, { byTouch }: { byTouch: boolean }): void {
+  usesTouch = byTouch;
   runUntilPressable('ZuriDevoGameWnd/pauseBtn');
   runFor(300);
   win();
 }
 
-test('the players can win all three levels', { timeout: LEVELS_TIMEOUT_MS }, () => {
-  playLevel(winLevel1);
+test('the players can win all levels, by keyboard and by touch', { timeout: LEVELS_TIMEOUT_MS }, () => {
+  playLevel(winLevel1, { byTouch: false });
   click('ZuriDevoResultWnd/nextBtn');
 
-  usesTouch = true;
-  playLevel(winLevel2);
+  playLevel(winLevel2, { byTouch: true });
   click('ZuriDevoResultWnd/nextBtn');
 
-  usesTouch = false;
-  playLevel(winLevel3);
+  playLevel(winLevel3, { byTouch: false });
   click('ZuriDevoResultWnd/exitBtn');
 
   runFor(500);
   expect(driver.windows()).not.toContain('ZuriDevoGameWnd');
 });
 
-test('the players can continue at the revive point after watching a video', () => {
-  const revivePointX = 3000;
-  const videoMs = 2000;
+/** Both players land at a revive point of the first level, and then walk into the gap beside it. */
+function loseBesideRevivePoint(revivePointX: number): void {
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [revivePointX]);
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
   runFor(1000);
-  red.walkTo(BEYOND_EDGE_X);
-  blue.walkTo(BEYOND_EDGE_X);
+  const gapX = revivePointX + 82;
+  red.walkTo(gapX);
+  blue.walkTo(gapX);
   runUntilPressable('ZuriDevoResultWnd/reviveBtn');
+}
+
+test('the players can continue at the revive point after watching a video', () => {
+  const revivePointX = 3000;
+  const videoMs = 2000;
+  loseBesideRevivePoint(revivePointX);
 
   makeNextVideoLast(videoMs);
   click('ZuriDevoResultWnd/reviveBtn');
@@ -325,12 +328,14 @@ test('the players can continue at the revive point after watching a video', () =
 
   runFor(videoMs + 1000);
   expect(driver.windows()).not.toContain('ZuriDevoResultWnd');
-  blue.walkTo(revivePointX - 30);
+  const canWalkAtRevivePoint = () => blue.walkTo(revivePointX - 30);
+  expect(canWalkAtRevivePoint).not.toThrow();
 });
 
 test('the player can leave the game from the pause window', () => {
   click('ZuriDevoGameWnd/pauseBtn');
   click('ZuriDevoPauseWnd/homeBtn');
   runFor(500);
+
   expect(driver.windows()).not.toContain('ZuriDevoGameWnd');
 });

@@ -71,18 +71,20 @@ export class ExperimentGuide {
   private hintToDragPartOfTheWay({ target, destination }: Hint): Hint | null {
     const item = this.itemContaining(target);
     if (!item || !destination) return null;
-    const { width, height } = this.table.uncoveredArea.largestRectangle.pad(-TOUCH_MARGIN_PX);
+    const { width: maxDx, height: maxDy } = this.table.uncoveredArea.largestRectangle.pad(-TOUCH_MARGIN_PX);
     const start = target.middleIn(stage);
     const fitsOnScreen =
-      Math.abs(destination.x - start.x) <= width && Math.abs(destination.y - start.y) <= height;
+      Math.abs(destination.x - start.x) <= maxDx && Math.abs(destination.y - start.y) <= maxDy;
     if (fitsOnScreen) return null;
+    // The target can be a match in its box. Then the whole box comes closer.
+    const { dragHandle } = item;
+    const { x, y } = dragHandle.middleIn(stage);
     // The player can drag an item across half of the screen without panning the table first.
-    const { x, y } = item.dragHandle.middleIn(stage);
     const stopPosition = {
-      x: clamp(destination.x, x - width / 2, x + width / 2),
-      y: clamp(destination.y, y - height / 2, y + height / 2),
+      x: clamp(destination.x, x - maxDx / 2, x + maxDx / 2),
+      y: clamp(destination.y, y - maxDy / 2, y + maxDy / 2),
     };
-    return { text: '离得太远，先拿近一点', target: item.dragHandle, destination: stopPosition };
+    return { text: '离得太远，先拿近一点', target: dragHandle, destination: stopPosition };
   }
 
   /** Returns the item on the table that an object belongs to. */
@@ -93,17 +95,20 @@ export class ExperimentGuide {
   /** If the player has panned needed items off the screen or under the menu, the table is first dragged back. */
   private hintToDragTableBack({ target, destination }: Hint): Hint | null {
     const isOnTable = this.itemContaining(target) !== undefined;
-    if (!isOnTable) return null;
-    const { uncoveredArea } = this.table;
-    const start = target.middleIn(stage);
-    const end = destination ?? start;
-    const isReachable = [start, end].every((point) => uncoveredArea.hasRoomAround(point, TOUCH_MARGIN_PX));
-    if (isReachable) return null;
-    const dragStart = this.findTableDragStart();
-    if (!dragStart) return null;
-    const areaToUncover = new Rectangle(start.x, start.y).enlarge(new Rectangle(end.x, end.y));
-    const dragEnd = this.findTableDragEnd(dragStart, areaToUncover.pad(TOUCH_MARGIN_PX));
-    return { text: '东西在屏幕外，把桌面拖回来', target, start: dragStart, destination: dragEnd };
+    const itemStart = target.middleIn(stage);
+    const itemEnd = destination ?? itemStart;
+    if (!isOnTable || (this.canTouch(itemStart) && this.canTouch(itemEnd))) return null;
+
+    const tableDragStart = this.findTableDragStart();
+    if (!tableDragStart) return null;
+    const itemPath = new Rectangle(itemStart.x, itemStart.y).enlarge(new Rectangle(itemEnd.x, itemEnd.y));
+    const tableDragEnd = this.findTableDragEnd(tableDragStart, itemPath.pad(TOUCH_MARGIN_PX));
+    return { text: '东西在屏幕外，把桌面拖回来', target, start: tableDragStart, destination: tableDragEnd };
+  }
+
+  /** Whether a position is on the screen, and not under the menu or the buttons. */
+  private canTouch(position: PointData): boolean {
+    return this.table.uncoveredArea.hasRoomAround(position, TOUCH_MARGIN_PX);
   }
 
   /** Returns a position on the stage where a finger would touch no item, so that it drags the table. */
@@ -125,23 +130,24 @@ export class ExperimentGuide {
   /** If another item covers the spot to press, that item is first moved away. */
   private hintToUncoverTarget(hint: Hint): Hint {
     const { x, y } = hint.target.middleIn(stage);
-    const finger = { id: FINGER_ID, x, y };
-    if (input.isTouchOn(hint.target, finger)) return hint;
-    const coveringItem = itemsOn(this.table.owner).find(({ owner }) => input.isTouchOn(owner, finger));
-    const isOwnItem = coveringItem === this.itemContaining(hint.target);
-    if (!coveringItem || isOwnItem) return hint;
-    return { text: '先把上面的东西移开', target: coveringItem.dragHandle, destination: this.freeItemSpot };
+    const imaginedTouch = { id: FINGER_ID, x, y };
+    if (input.isTouchOn(hint.target, imaginedTouch)) return hint;
+    const touchedItem = itemsOn(this.table.owner).find(({ owner }) => input.isTouchOn(owner, imaginedTouch));
+    const isTargetCovered = touchedItem && touchedItem !== this.itemContaining(hint.target);
+    if (!isTargetCovered) return hint;
+    return { text: '先把上面的东西移开', target: touchedItem.dragHandle, destination: this.freeItemSpot };
   }
 
-  /** Follows the current lesson. Without one, follows the tutorial and saves how far the player has come in it. */
+  /** Two lessons have steps of their own. Otherwise, the guide follows the tutorial and saves the player's progress. */
   private nextStep(): Hint | null {
     const lesson = this.table.template?.ID;
     switch (lesson) {
       case Lesson.DustExplosion:
         return this.dustExplosionStep();
       case Lesson.Complexes:
+        // The crystals are the goal of this lesson.
         return this.hasCrystals
-          ? this.menuHints.hintToStartUnlockedLesson(lesson)
+          ? this.menuHints.hintToStartNextLesson(lesson)
           : this.drippingStep(blueCrystalSteps);
       default:
         this.recordTutorialProgress();
@@ -151,23 +157,21 @@ export class ExperimentGuide {
 
   /** The guide looks at the lab several times per second, so it also notices when the player has made progress. */
   private recordTutorialProgress(): void {
-    const hasReacted = this.itemsOfType(TestTubeScript).some((tube) => tube.hasReacted);
-    if (hasReacted && tutorialProgress.value === TutorialProgress.NotStarted)
+    if (this.table.hasResult && tutorialProgress.value === TutorialProgress.NotStarted)
       tutorialProgress.value = TutorialProgress.FirstReaction;
     if (this.menuHints.showsLessons && tutorialProgress.value === TutorialProgress.FirstReaction)
       tutorialProgress.value = TutorialProgress.Done;
   }
 
-  /** First a simple experiment, then the way to the lessons. */
-  private tutorialStep(lesson: number | undefined): Hint | null {
-    const hintToStartLesson = this.menuHints.hintToStartUnlockedLesson(lesson);
+  /** First a simple experiment, then the way to the lessons. If they are in view, an unlocked lesson comes first. */
+  private tutorialStep(currentLesson: number | undefined): Hint | null {
     switch (tutorialProgress.value) {
       case TutorialProgress.NotStarted:
-        return hintToStartLesson ?? this.drippingStep(bloodRedSteps);
+        return this.menuHints.hintToStartNextLesson(currentLesson) ?? this.drippingStep(bloodRedSteps);
       case TutorialProgress.FirstReaction:
         return this.menuHints.hintToShowLessons('成功！点“跟着做”看更多');
       default:
-        return hintToStartLesson;
+        return this.menuHints.hintToStartNextLesson(currentLesson);
     }
   }
 
@@ -195,21 +199,22 @@ export class ExperimentGuide {
     return this.menuHints.hintToRestartLesson(Lesson.DustExplosion);
   }
 
-  /** Adds one liquid after the other to the tube that is already the fullest. */
+  /** Leads the player to drip one liquid after the other into the fullest tube. */
   private drippingStep(experiment: DripSteps): Hint | null {
     const tube = this.fullestTube;
-    const droppers = this.itemsOfType(DropperScript).sort((a, b) => a.owner.x - b.owner.x);
     if (!tube) return this.menuHints.hintToTake(MenuTab.Glass, '试管', FIRST_ITEM_POSITIONS.tube);
+    // Every drag changes the order of the items, so the droppers are sorted by their position.
+    const droppers = this.itemsOfType(DropperScript).sort((a, b) => a.owner.x - b.owner.x);
     if (droppers.length === 0)
       return this.menuHints.hintToTake(MenuTab.Glass, '胶头滴管', FIRST_ITEM_POSITIONS.dropper);
 
     const isInTube = (ids: readonly number[]) => tube.contents.some(({ ID }) => ids.includes(ID));
-    const currentStep = experiment.find(({ doneWhenPresent }) => !isInTube(doneWhenPresent));
-    if (!currentStep) return null;
-    const filledDropper = droppers.find(({ m_data }) => m_data?.ID === currentStep.chemicalId);
+    const nextStep = experiment.find(({ doneWhenPresent }) => !isInTube(doneWhenPresent));
+    if (!nextStep) return null;
+    const filledDropper = droppers.find(({ m_data }) => m_data?.ID === nextStep.chemicalId);
     return filledDropper
-      ? dropperStep(filledDropper, { vessel: tube, name: '试管', mouth: tube.mouth, squeezeText: '滴进去' })
-      : this.fillDropperStep(currentStep.chemicalId, droppers);
+      ? dropperStep(filledDropper, { vessel: tube, name: '试管', squeezeText: '滴进去' })
+      : this.fillDropperStep(nextStep.chemicalId, droppers);
   }
 
   /** If two tubes have the same number of chemicals, the one with a dropper in it counts as fuller. */
@@ -219,7 +224,7 @@ export class ExperimentGuide {
     return this.itemsOfType(TestTubeScript).sort((a, b) => fullness(b) - fullness(a))[0];
   }
 
-  /** Fills one of the droppers from a bottle, which first has to be on the table and open. */
+  /** Fills one of the droppers, at least one, from a bottle. The bottle first has to be on the table and open. */
   private fillDropperStep(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
     const name = chemicalNameOf(chemicalId);
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);
@@ -227,7 +232,7 @@ export class ExperimentGuide {
     if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.attachedCap };
     const dropperInBottle = droppers.find(({ owner }) => owner === bottle.m_dripperComp);
     const dropper = dropperInBottle ?? droppers[0]!;
-    return dropperStep(dropper, { vessel: bottle, name, mouth: bottle.attachedCap, squeezeText: '吸一点' });
+    return dropperStep(dropper, { vessel: bottle, name, squeezeText: '吸一点' });
   }
 
   /** Position on the stage with room for another item. If there is none, items may overlap at the first position. */
@@ -243,18 +248,16 @@ export class ExperimentGuide {
 }
 
 interface DropperTarget {
-  /** The bottle or tube. */
-  readonly vessel: LabItem;
+  readonly vessel: BottleScript | TestTubeScript;
   readonly name: string;
-  readonly mouth: DisplayObject;
   /** What a squeeze of the dropper does in this vessel. */
   readonly squeezeText: string;
 }
 
 /** Moves the dropper into the vessel, then squeezes it. */
-function dropperStep({ owner }: DropperScript, { vessel, name, mouth, squeezeText }: DropperTarget): Hint {
+function dropperStep({ owner }: DropperScript, { vessel, name, squeezeText }: DropperTarget): Hint {
   if (owner === vessel.m_dripperComp) return { text: `捏一下红胶头，${squeezeText}`, target: owner.m_bulb };
-  return hintToDrag(`把滴管插进${name}`, owner, mouth, 'dropper');
+  return hintToDrag(`把滴管插进${name}`, owner, vessel.mouth, 'dropper');
 }
 
 /** Returns null after a squeeze: the flour needs time to reach the flame, and another one would restart that time. */

@@ -9,7 +9,8 @@ import type { Hint } from './Hint.ts';
 const FIRST_HINT_DELAY_MS = 3500;
 const NEXT_HINT_DELAY_MS = 600;
 const DRAG_DEMO_MS = 1100;
-const DRAG_DEMO_PAUSE_MS = 350;
+/** The hand repeats its movement at this interval. */
+const DRAG_DEMO_INTERVAL_MS = DRAG_DEMO_MS + 350;
 
 const HINT_UPDATE_INTERVAL_MS = 200;
 
@@ -36,22 +37,25 @@ export class GuidingHand extends Script<Component> {
   /** The hand appears after a few seconds without input, and sooner if the player has just followed a hint. */
   private updateHint(): void {
     const idleMs = playerHand.isFree ? gameClock.now - playerHand.liftedAtMs : 0;
-    const nextHint = idleMs > NEXT_HINT_DELAY_MS ? this.nextHint() : null;
-    // After the player has followed a hint, the next step has another target.
+    if (idleMs <= NEXT_HINT_DELAY_MS) {
+      this.hint = null;
+      return;
+    }
+    const nextHint = this.nextHint();
+    // If the next step has another target, the player has followed the latest hint.
     const hasFollowedHint = this.lastHintTarget !== null && nextHint?.target !== this.lastHintTarget;
-    const isAlreadyShown = this.hint !== null;
-    const needsHelp = isAlreadyShown || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS;
-    this.hint = needsHelp ? nextHint : null;
+    const isHintShown = this.hint !== null;
+    if (isHintShown || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS) this.hint = nextHint;
     if (this.hint) this.lastHintTarget = this.hint.target;
   }
 
   /** The hand hides while the player is touching the screen. Afterwards, it shows the movement from the start. */
   override update(ms: number): void {
     const { hint, owner, draggedPicture } = this;
-    const isPlayerTouching = !playerHand.isFree;
-    owner.visible = hint !== null && !isPlayerTouching;
-    draggedPicture.visible = owner.visible && hint?.pictureUrl !== undefined;
-    this.animationMs = owner.visible ? (this.animationMs + ms) % (DRAG_DEMO_MS + DRAG_DEMO_PAUSE_MS) : 0;
+    const isShown = hint !== null && playerHand.isFree;
+    owner.visible = isShown;
+    draggedPicture.visible = isShown && hint.pictureUrl !== undefined;
+    this.animationMs = isShown ? (this.animationMs + ms) % DRAG_DEMO_INTERVAL_MS : 0;
     if (hint) this.pointTo(hint);
   }
 

@@ -17,7 +17,7 @@ const OPEN_MENU_TEXT = '点箭头，打开菜单';
 export class MenuHints {
   constructor(private readonly menu: MenuComp) {}
 
-  /** Has an item dragged from the menu to a stage position, after its tab is open and its row is in view. */
+  /** Asks the player to drag an item out of the menu, after they have opened its tab and scrolled to its row. */
   hintToTake(tab: number, name: string, tablePosition: PointData): Hint | null {
     const hintToTab = this.hintToOpenTab(tab);
     if (hintToTab) return hintToTab;
@@ -27,8 +27,9 @@ export class MenuHints {
     const row = list.rows.find((each) => each.name === name);
     if (!row) return null;
     const { y } = row.middleIn(list);
-    const [isAbove, isBelow] = [y < 0, y > list.height];
-    if (isAbove || isBelow) return this.hintToScroll(list, name, isAbove);
+    if (y < 0) return this.hintToScroll(list, name, 'up');
+    if (y > list.height) return this.hintToScroll(list, name, 'down');
+    // The item appears above the finger.
     const releasePosition = { x: tablePosition.x, y: tablePosition.y + ITEM_ABOVE_FINGER_PX };
     return { text: `把${name}拖到桌上`, target: row, destination: releasePosition, pictureUrl: row.icon };
   }
@@ -42,24 +43,24 @@ export class MenuHints {
   }
 
   /** The list follows the finger, so a row above comes into view when the finger moves down. */
-  private hintToScroll(list: List, name: string, isAbove: boolean): Hint {
+  private hintToScroll(list: List, name: string, direction: 'up' | 'down'): Hint {
     const { x, y } = list.middleIn(stage);
-    const startOffsetY = isAbove ? -list.height / 3 : list.height / 3;
+    const startOffsetY = direction === 'up' ? -list.height / 3 : list.height / 3;
     return {
-      text: `往${isAbove ? '上' : '下'}翻，找到${name}`,
+      text: `往${direction === 'up' ? '上' : '下'}翻，找到${name}`,
       target: list,
       start: { x, y: y + startOffsetY },
       destination: { x, y: y - startOffsetY },
     };
   }
 
-  /** Leads to a lesson that was unlocked but not started: watching the video doesn't start it. */
-  hintToStartUnlockedLesson(currentLessonId?: number): Hint | null {
+  /** If the player has unlocked another lesson with a video but not started it yet, leads to that lesson. */
+  hintToStartNextLesson(currentLessonId?: number): Hint | null {
     if (!this.showsLessons) return null;
-    const templates = TableMgr.inst.sys_TestTemplate.getArr();
     const isWaiting = ({ ID }: TestTemplate) =>
       GameData.inst.hasUnlockTemplate(ID) && ID !== currentLessonId && !finishedLessons.value.includes(ID);
-    const row = this.menu.m_mbList.rowAt(templates.findIndex(isWaiting));
+    const lessonIndex = TableMgr.inst.sys_TestTemplate.getArr().findIndex(isWaiting);
+    const row = this.menu.m_mbList.rowAt(lessonIndex);
     return row && { text: '点一下，开始这个实验', target: row };
   }
 

@@ -24,7 +24,7 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
 
   override dropTargetFor(carried: LabItem): DisplayObject | null {
     const isEmptyDropper = carried.kind === EquipmentKind.RubberDropper && !carried.m_data;
-    return isEmptyDropper && this.isOpen ? this.attachedCap : super.dropTargetFor(carried);
+    return isEmptyDropper && this.isOpen ? this.mouth : super.dropTargetFor(carried);
   }
 
   /** Whether this bottle fills the dropper. A full dropper that also touches a tube is emptied into the tube instead. */

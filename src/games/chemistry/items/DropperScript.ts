@@ -31,11 +31,10 @@ export class DropperScript extends LabTool<RubberDropper> {
   private squeeze(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
     this.owner.m_press.selectedPage = 'squeezed';
-    const { m_bottleData: bottleContents } = this;
-    const isInBottle = bottleContents !== null;
-    if (!isInBottle) this.letContentsOut();
-    const hasMovedLiquid = isInBottle || this.m_data !== null;
-    if (hasMovedLiquid) SoundMgr.instance.playSound('Chemistry/pour');
+    const { m_bottleData: bottleContents, m_data: heldLiquid } = this;
+    if (!bottleContents) this.letContentsOut();
+    if (bottleContents || heldLiquid) SoundMgr.instance.playSound('Chemistry/pour');
+    // Outside a bottle, the dropper is empty now.
     this.setContents(bottleContents);
   }
 

@@ -22,10 +22,12 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
-    // The jar has its own candle, which becomes visible when the player puts one in.
-    const { m_candle, m_touch: blower } = this.owner;
-    m_candle.m_flame.selectedPage = 'lit';
-    m_candle.m_ljtBtn.visible = false;
+    const { m_candle: candleInJar, m_touch: blower } = this.owner;
+    // This candle appears when the player puts one into the jar. It is lit and has no button to throw it away.
+    const { m_flame: flame, m_ljtBtn: trashButton } = candleInJar;
+    flame.selectedPage = 'lit';
+    trashButton.visible = false;
+    // A squeeze of the blower sends air through a valve and whirls up the flour.
     blower.onClick = () => this.openValve();
   }
 
@@ -73,6 +75,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
     if (isLitCandle && stageAreaOf(this.candleSpot).intersects(stageAreaOf(item))) this.takeInCandle(item);
   }
 
+  /** The candle on the table disappears, and the one in the jar appears. There may already be flour in the air. */
   private takeInCandle(candle: DisplayObject): void {
     console.log('蜡烛放进了容器');
     this.m_isPut = true;

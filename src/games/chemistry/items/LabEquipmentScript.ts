@@ -58,7 +58,7 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
     EventBus.Send(EventNames.MVC_FIRE, [this.owner.m_fire]);
   }
 
-  /** Closes the lamp if the player has released its cap on it. */
+  /** Closes the lamp if the player has released its cap on it. The attached cap takes the place of the loose one. */
   private onCapAlcoholMoveEnd(cap: DisplayObject, id: number): void {
     if (id !== this.m_id || !stageAreaOf(this.attachedCap).intersects(stageAreaOf(cap))) return;
     this.owner.m_open.selectedPage = 'capped';

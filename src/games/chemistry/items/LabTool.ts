@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject, EaseName, Point } from '#engine';
 import { Tween } from '#engine';
 import type { Component } from '#toolkit';
-import { EquipmentKind } from '../kinds.ts';
+import type { EquipmentKind } from '../kinds.ts';
 import { positionIn } from '../table/areas.ts';
 import { TestTube } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
@@ -37,13 +37,12 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
   protected abstract moveIntoTube(mouth: Point, tube: TestTube): void;
 
   /** The player has released a tool above a test tube. If it is this tool, it moves into the tube. */
-  private onChemicalsPutBottle(vessel: EquipmentKind, tube: DisplayObject, tool: DisplayObject): void {
-    if (tool !== this.owner || vessel !== EquipmentKind.TestTube) return;
+  private onChemicalsPutBottle(_kind: EquipmentKind, vessel: DisplayObject, tool: DisplayObject): void {
     const { parent: table } = this.owner;
-    if (!(tube instanceof TestTube) || !table) return;
-    const { m_xz: mouth } = tube;
+    if (tool !== this.owner || !(vessel instanceof TestTube) || !table) return;
     this.hideTrashButton();
-    this.moveIntoTube(positionIn(table, mouth), tube);
+    const { m_xz: mouth } = vessel;
+    this.moveIntoTube(positionIn(table, mouth), vessel);
   }
 
   /** Called when the tool has finished its automatic movements. */

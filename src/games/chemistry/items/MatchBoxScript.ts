@@ -24,13 +24,12 @@ export class MatchBoxScript extends LabItem<MatchBox> {
     return this.owner.m_front;
   }
 
-  /** The player has pressed the match that sticks out: creates a burning one. The box itself stays where it is. */
+  /** The player has pressed the match that sticks out: creates a burning one. */
   private onHcMouseDown(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
+    // The match follows the finger, and the box stays where it is.
     this.isRemovablePartPressed = true;
-    EventBus.Send(EventNames.MVC_CREATE_MATCH, [
-      this.owner.x + MATCH_OFFSET_X,
-      this.owner.y + MATCH_OFFSET_Y,
-    ]);
+    const { x, y } = this.owner;
+    EventBus.Send(EventNames.MVC_CREATE_MATCH, [x + MATCH_OFFSET_X, y + MATCH_OFFSET_Y]);
   }
 }

@@ -22,8 +22,8 @@ export class MedicineSpoonScript extends SolidTool<MedicineSpoon> {
   }
 
   /** The spoon is tipped over the opening, goes in, comes out empty and turns back. */
-  protected moveIntoTube({ x, y }: Point, tube: TestTube): void {
-    const overMouth = { x, y, angle: tube.angle - 90 };
+  protected moveIntoTube(mouth: Point, tube: TestTube): void {
+    const overMouth = { x: mouth.x, y: mouth.y, angle: tube.angle - 90 };
     this.playMoves([
       overMouth,
       { ...overMouth, x: tube.x, y: tube.y, ease: 'cubicOut', onArrive: () => this.removeChemical() },

@@ -59,6 +59,11 @@ export abstract class ReagentBottle<
     if (nearestBottle === this) this.sendContentsTo(tool);
   }
 
+  /** The opening for tools. It is where the attached cap would be. */
+  get mouth(): DisplayObject {
+    return this.attachedCap;
+  }
+
   protected get itemsOnTable(): LabItem[] {
     const { parent } = this.owner;
     return parent ? itemsOn(parent) : [];

@@ -40,7 +40,7 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
 
   override dropTargetFor(carried: LabItem): DisplayObject | null {
     const isEmptyTool = carried.kind === this.tool.kind && !carried.m_data;
-    return isEmptyTool && this.isOpen ? this.attachedCap : super.dropTargetFor(carried);
+    return isEmptyTool && this.isOpen ? this.mouth : super.dropTargetFor(carried);
   }
 
   protected canFillTool(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): boolean {

@@ -50,6 +50,7 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
     const resetDrawingOrder = () => {
       bottle.zIndex = 0;
     };
+    // The tool moves over the neck, down into the contents, up again, and turns back.
     this.playMoves([
       { ...overNeck, ease: approachEase },
       { ...overNeck, y: bottle.y + DIPPED_Y, ease: 'cubicOut', onArrive: () => this.showChemical(chemical) },

@@ -38,8 +38,8 @@ const TWEEZERS_TIP_SIZE_PX = 10;
 export class TestTubeScript extends LabItem<TestTube> {
   override readonly kind = EquipmentKind.TestTube;
   protected override readonly dropperOverhangPx = 50;
-  /** Whether there has been a reaction in this tube. */
-  hasReacted = false;
+  /** Whether the contents have reacted or boiled dry. */
+  hasResult = false;
   private readonly mixture = new Mixture();
   private readonly noReactionHint = new NoReactionHint();
   private tubeHeat!: TubeHeat;
@@ -77,13 +77,15 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   // ---- Chemicals from the tools
 
-  /** The player has released a tool. If it holds a chemical and touches this tube, it moves into the tube. */
+  /** The player has released a tool. If it touches this tube, the tube receives the chemical that the tool holds. */
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
     if (!heldChemical || !TUBE_TOOLS.includes(kind) || !this.isTouchedBy(tool, kind)) return;
     if (kind === EquipmentKind.MedicineSpoon) this.receivePowder(heldChemical);
+    // The lump falls when the tweezers have reached the tube.
     if (kind === EquipmentKind.Tweezers) gameClock.once(TOOL_MOVE_MS, this, this.dropLump, [heldChemical]);
     // The liquid follows when the player squeezes the dropper.
     if (kind === EquipmentKind.RubberDropper) this.m_dripperComp = tool;
+    // The event makes the tool move into the tube.
     EventBus.Send(EventNames.MVC_CHEMICALS_PUT_BOTTLE, [EquipmentKind.TestTube, this.owner, tool]);
   }
 
@@ -123,7 +125,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (hintText) Tips.showTips(hintText);
   }
 
-  /** A cold liquid cracks hot, dry glass. Sodium explodes in most liquids. */
+  /** Adds a chemical. A cold liquid cracks hot, dry glass, and sodium explodes in most liquids. */
   private addToMixture(chemical: Chemical): void {
     const { mixture } = this;
     const isHotAndDry = this.heat >= MIN_HOT_HEAT && !mixture.hasLiquid;
@@ -157,7 +159,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (!mixture.hasLump) effects.dissolveLump();
     const outcome = mixture.takeOutcome();
     if (!outcome) return;
-    this.hasReacted = true;
+    this.hasResult = true;
     effects.showReaction(outcome);
     // Without a reaction, the liquid has only boiled away.
     Tips.showTips(outcome.reaction?.Name ?? '煮干了');
@@ -165,15 +167,20 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   // ---- Heat
 
-  /** Runs everything that heat causes: reactions, boiling, bubbles and steam. */
+  /** Runs everything that heat causes: vapour, reactions, boiling, bubbles and steam. */
   private onHeatTick(): void {
-    const { heat, mixture } = this;
-    // The hotter the tube, the more often it gives off a bubble.
+    const { heat } = this;
+    // The hotter the tube, the more often it gives off a bubble or vapour.
     const isBubbleDue = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
-    const hasIodine = mixture.hasAnyOf(ChemicalKind.I2, ChemicalKind.IodineWater);
-    if (isBubbleDue && hasIodine) this.effects.showSmoke('violet');
+    if (isBubbleDue) this.showIodineVapour();
     this.heatMixture();
     this.showHeat(isBubbleDue);
+  }
+
+  /** Hot iodine turns to violet vapour, even without a liquid. */
+  private showIodineVapour(): void {
+    const hasIodine = this.mixture.hasAnyOf(ChemicalKind.I2, ChemicalKind.IodineWater);
+    if (hasIodine) this.effects.showSmoke('violet');
   }
 
   /** Lets the mixture react and boil away. Boiling ethanol catches fire. */

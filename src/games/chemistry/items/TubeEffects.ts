@@ -99,12 +99,13 @@ export class TubeEffects extends Script<TestTube> {
     if (this.hasLandedLump) Tween.to(this.lump, { y: INNER_BOTTOM_Y }, SOLID_SINK_MS, { replace: true });
   }
 
-  /** The selected page is that of the newest liquid, but the visible colour is a mixture of all. */
   private showLiquid(doses: number, colourPages: readonly number[]): void {
-    const { m_boilLayer: foam } = this.owner;
     // In an empty tube, the surface is invisible and stays where it is.
     if (doses > 0) this.surfaceY = moveSurface(this.liquid, doses);
+    const { m_boilLayer: foam } = this.owner;
     foam.y = this.surfaceY - foam.height / 2;
+
+    // Any page except the empty one makes the liquid visible. Its colour is then a mixture of all pages.
     const newestPage = colourPages.at(-1);
     if (newestPage === undefined) this.liquid.m_colour.selectedIndex = EMPTY_PAGE;
     else this.changeLiquidColour(newestPage, mixedColour(colourPages));
@@ -119,12 +120,14 @@ export class TubeEffects extends Script<TestTube> {
   /** Changes the colour gradually if there was already a liquid. */
   private changeLiquidColour(page: number, newColor: number): void {
     const { m_colour } = this.liquid;
-    const { from, to, progress } = this.colourChange;
+    const { from, to } = this.colourChange;
     const wasEmpty = m_colour.selectedIndex === EMPTY_PAGE;
     // The previous change may still be running.
-    this.colourChange.from = wasEmpty ? newColor : mixColors(from, to, progress);
+    const currentColor = mixColors(from, to, this.colourProgress);
+    this.colourChange.from = wasEmpty ? newColor : currentColor;
     this.colourChange.to = newColor;
     m_colour.selectedIndex = page;
+    // From here on, each new value of `colourProgress` also changes the visible colour.
     this.colourProgress = 0;
     Tween.to(this, { colourProgress: 1 }, LIQUID_COLOUR_CHANGE_MS, { replace: true });
   }
@@ -141,8 +144,8 @@ export class TubeEffects extends Script<TestTube> {
 
   // ---- Lumps
 
-  /** The lump accelerates until it reaches the surface. */
-  dropLump(page: number, onLanded: () => void): void {
+  /** Drops a lump, such as a piece of sodium, into the tube. It accelerates until it reaches the surface. */
+  dropLump(colourPage: number, onLanded: () => void): void {
     const { lump } = this;
     // The previous lump, which used the same picture, may still be dissolving.
     Tween.stop(lump);
@@ -150,7 +153,7 @@ export class TubeEffects extends Script<TestTube> {
     lump.visible = true;
     lump.alpha = 1;
     lump.y = LUMP_START_Y;
-    lump.tint = colourOf(page);
+    lump.tint = colourOf(colourPage);
     this.lumpSpeed = 0;
     gameClock.frameLoop(1, this, this.moveFallingLump, [onLanded]);
   }
@@ -187,12 +190,12 @@ export class TubeEffects extends Script<TestTube> {
   }
 
   /** Powder falls from the opening to the bottom, more slowly in a liquid. */
-  showFallingPowder(page: number): void {
+  showFallingPowder(colourPage: number): void {
     const isWet = this.liquid.m_colour.selectedIndex !== EMPTY_PAGE;
     const fall = isWet ? POWDER_FALL.inLiquid : POWDER_FALL.inAir;
     for (let i = 0; i < FALLING_POWDER.flakeCount; i++) {
       const startY = HIGHEST_SURFACE_Y - i * FALLING_POWDER.spacingPx;
-      this.showFallingFlake(colourOf(page), startY, fall);
+      this.showFallingFlake(colourOf(colourPage), startY, fall);
     }
   }
 

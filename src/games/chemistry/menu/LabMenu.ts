@@ -50,7 +50,7 @@ export class LabMenu extends Script<MenuComp> {
   }
 
   override awake(): void {
-    const { m_menu1: tabs, m_inBtn: openButton, m_outBtn: closeButton } = this.owner;
+    const { m_menu1: tabs, m_inBtn: slideInButton, m_outBtn: slideOutButton } = this.owner;
     const { m_qcList: equipmentList, m_ypList: chemicalsList, m_mbList: experimentList } = this.owner;
     const experiments = TableMgr.inst.sys_TestTemplate.getArr();
     tabs.onChange(this, this.onMenu1Changed);
@@ -58,8 +58,8 @@ export class LabMenu extends Script<MenuComp> {
     chemicalsList.setRenderer(ItemYpBtn, (item, i) => this.onRenderYpListItem(item, this.m_ypTemp[i]));
     experimentList.setRenderer(ItemMbBtn, (item, i) => this.onRenderMbListItem(item, experiments[i]));
     experimentList.count = experiments.length;
-    openButton.onClick = () => this.inMenu();
-    closeButton.onClick = () => this.outMenu();
+    slideInButton.onClick = () => this.inMenu();
+    slideOutButton.onClick = () => this.outMenu();
     this.onMenu1Changed();
   }
 
@@ -92,8 +92,7 @@ export class LabMenu extends Script<MenuComp> {
       row,
       pictureUrl: pictureUrl(row.icon),
       unlockStore: unlockStores.equipment,
-      createItemAt: (fingerPosition) =>
-        this.createOnTable(fingerPosition, ({ x, y }) => this.table.createEquipment(row.ID, x, y)),
+      createItemAt: (x, y) => this.table.createEquipment(row.ID, x, y),
     });
   }
 
@@ -105,14 +104,14 @@ export class LabMenu extends Script<MenuComp> {
       row,
       pictureUrl: pictureUrl(row.Bottle),
       unlockStore: unlockStores.chemicals,
-      createItemAt: (fingerPosition) =>
-        this.createOnTable(fingerPosition, ({ x, y }) => this.table.createBottle(row, x, y)),
+      createItemAt: (x, y) => this.table.createBottle(row, x, y),
     });
   }
 
   /** The list reuses its buttons, so a button may already have its script. */
   private renderEntry(button: MenuEntryButton, content: DraggableEntryContent): void {
-    const entry = button.getScript(MenuEntry) ?? button.addScript(new MenuEntry(this.dragLayer));
+    const onDrop = (dropped: DraggableEntryContent, finger: PointData) => this.createOnTable(dropped, finger);
+    const entry = button.getScript(MenuEntry) ?? button.addScript(new MenuEntry(this.dragLayer, onDrop));
     entry.show(content);
   }
 
@@ -127,15 +126,10 @@ export class LabMenu extends Script<MenuComp> {
     };
   }
 
-  /**
-   * Creates an item where the player has dropped its picture from the menu. If the menu would cover the item, it slides
-   * out.
-   */
-  private createOnTable(
-    finger: PointData,
-    createItemAt: (tablePosition: PointData) => Component | null,
-  ): void {
-    const item = createItemAt(this.table.owner.toLocal(finger))?.getScript(LabItem);
+  /** Creates an item where the player has dropped its picture. If the menu would cover the item, it slides out. */
+  private createOnTable({ createItemAt }: DraggableEntryContent, finger: PointData): void {
+    const { x, y } = this.table.owner.toLocal(finger);
+    const item = createItemAt(x, y)?.getScript(LabItem);
     if (!item) return;
     const center = item.owner.middleIn(stage);
     const dx = finger.x - center.x;

@@ -23,8 +23,8 @@ export interface MenuEntryContent {
 
 /** The data of an entry that the player can drag onto the table. */
 export interface DraggableEntryContent extends MenuEntryContent {
-  /** Creates the item on the table, where the finger has dropped it on the stage. */
-  readonly createItemAt: (fingerPosition: PointData) => void;
+  /** Creates the item at a position of the table. */
+  readonly createItemAt: (x: number, y: number) => Component | null;
 }
 
 /** The button of a menu entry. */
@@ -60,7 +60,11 @@ export class MenuEntry extends Script<MenuEntryButton> {
   /** The picture that follows the finger while the player drags the item out of the menu. */
   private m_moveItem: MoveItem | null = null;
 
-  constructor(private readonly dragLayer: Component) {
+  constructor(
+    private readonly dragLayer: Component,
+    /** Called with the stage position at which the player has released the item. */
+    private readonly onDrop: (content: DraggableEntryContent, finger: PointData) => void,
+  ) {
     super();
   }
 
@@ -73,17 +77,17 @@ export class MenuEntry extends Script<MenuEntryButton> {
   override pointerMove(event: PointerEvent): void {
     if (!hand.isPressedBy(event)) return;
     const isLeftOfEntry = event.x < stageAreaOf(this.owner).left;
-    if (isLeftOfEntry) this.startDrag();
+    if (isLeftOfEntry && !this.m_moveItem) this.startDrag();
     // Until the drag starts, the list handles the event.
     if (!this.m_moveItem) return;
     this.m_moveItem.position.copyFrom(this.dragLayer.toLocal(event));
     event.stop();
   }
 
-  /** Does nothing if the entry is locked or is already being dragged. */
+  /** Does nothing if the entry is locked. */
   private startDrag(): void {
     const { content } = this;
-    if (!content || this.m_moveItem || isLocked(content)) return;
+    if (!content || isLocked(content)) return;
     this.m_moveItem = this.dragLayer.addChild(MoveItem.createInstance());
     this.m_moveItem.icon = content.pictureUrl;
     this.m_moveItem.text = content.row.Name;
@@ -93,7 +97,7 @@ export class MenuEntry extends Script<MenuEntryButton> {
     if (!this.m_moveItem || !hand.isPressedBy(event)) return;
     this.m_moveItem.dispose();
     this.m_moveItem = null;
-    this.content?.createItemAt(event);
+    if (this.content) this.onDrop(this.content, event);
   }
 
   override click(): void {

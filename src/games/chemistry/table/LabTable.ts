@@ -81,9 +81,9 @@ export class LabTable extends Script<Component> {
     periodicTable.alpha += (targetAlpha - periodicTable.alpha) * FADE_SHARE_PER_STEP;
   }
 
-  /** Whether there has been a reaction in a tube on the table. */
-  get hasReacted(): boolean {
-    return this.owner.children.some((child) => child.getScript(TestTubeScript)?.hasReacted);
+  /** Whether the contents of a tube on the table have reacted or boiled dry. */
+  get hasResult(): boolean {
+    return this.owner.children.some((child) => child.getScript(TestTubeScript)?.hasResult);
   }
 
   // ---- Items from the menu
@@ -158,20 +158,20 @@ export class LabTable extends Script<Component> {
   /** Puts the items of a guided experiment on the table. */
   initTestTemplate(template: TestTemplate, width: number): void {
     this.template = template;
-    if (template.ID === Lesson.DustExplosion) this.prepareDustExplosion(width / 2);
-    if (template.ID === Lesson.Complexes) this.prepareComplexes(width / 2);
+    if (template.ID === Lesson.DustExplosion) this.prepareDustExplosionLesson(width / 2);
+    if (template.ID === Lesson.Complexes) this.prepareComplexesLesson(width / 2);
   }
 
-  private prepareDustExplosion(centerX: number): void {
+  private prepareDustExplosionLesson(centerX: number): void {
     this.addItem(DustVessel, new ExplosionVesselScript(), centerX - 550, 150);
     this.createEquipment(EquipmentKind.Candle, centerX + 200, 450);
     this.createEquipment(EquipmentKind.Match, centerX + 250, 450);
   }
 
   /** Puts a row of tubes, a row of droppers and three columns of bottles on the table. */
-  private prepareComplexes(centerX: number): void {
-    this.createEquipmentRow(EquipmentKind.TestTube, 4, 250);
-    this.createEquipmentRow(EquipmentKind.RubberDropper, 5, 650);
+  private prepareComplexesLesson(centerX: number): void {
+    this.createEquipmentRow(EquipmentKind.TestTube, { count: 4, y: 250 });
+    this.createEquipmentRow(EquipmentKind.RubberDropper, { count: 5, y: 650 });
     const { columnCount, offsetX, top, columnWidth, lineHeight } = BOTTLE_GRID;
     for (const [i, chemicalId] of COMPLEXES_LESSON_CHEMICALS.entries()) {
       const x = centerX + offsetX + columnWidth * (i % columnCount);
@@ -181,7 +181,7 @@ export class LabTable extends Script<Component> {
     }
   }
 
-  private createEquipmentRow(kind: EquipmentKind, count: number, y: number): void {
+  private createEquipmentRow(kind: EquipmentKind, { count, y }: { count: number; y: number }): void {
     const { startX, spacingPx } = EQUIPMENT_ROW;
     for (let i = 0; i < count; i++) this.createEquipment(kind, startX + spacingPx * i, y);
   }

@@ -26,14 +26,12 @@ export class UncoveredArea {
    */
   slideOutFromMenu(items: readonly LabItem[], oldMenuEdge: number): void {
     const maxRight = this.ui.m_menu.x - EDGE_MARGIN_PX;
-    // A dropper in another item moves along with that item.
-    const droppersInItems = new Set(items.map(({ m_dripperComp }) => m_dripperComp));
-    const placedItems = items
-      .filter(({ owner }) => !droppersInItems.has(owner))
-      .map((item) => ({ item, area: item.occupiedArea }));
-    const newlyCovered = placedItems.filter(({ area }) => area.right > maxRight && area.right <= oldMenuEdge);
-    const distance = Math.max(0, ...newlyCovered.map(({ area }) => area.right - maxRight));
-    for (const { item } of withItemsInTheWay(newlyCovered, placedItems, distance)) item.slideBy(-distance, 0);
+    const isNewlyCovered = ({ area }: PlacedItem) => area.right > maxRight && area.right <= oldMenuEdge;
+    const placedItems = withoutInsertedDroppers(items).map((item) => ({ item, area: item.occupiedArea }));
+    const coveredItems = placedItems.filter(isNewlyCovered);
+    const distance = Math.max(0, ...coveredItems.map(({ area }) => area.right - maxRight));
+    const itemsToSlide = withItemsInTheWay(coveredItems, placedItems, distance);
+    for (const { item } of itemsToSlide) item.slideBy(-distance, 0);
   }
 
   /** The largest rectangle in this area, between the menu's handle and the buttons at the bottom. */
@@ -49,18 +47,18 @@ export class UncoveredArea {
     return Math.hypot(dx, dy) < 1;
   }
 
-  /**
-   * Returns how far a rectangle has to move until all of it is inside the uncovered area. The menu is at the right edge,
-   * and its handle sticks out to the left. The buttons are in the lower left corner.
-   */
+  /** Returns how far a rectangle has to move until all of it is inside the uncovered area. */
   offsetToUncover({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
     const menuHandle = stageAreaOf(m_menu.m_outBtn);
     const buttons = stageAreaOf(m_czBtn);
+    // First up or down into the screen.
     const yOnScreen = clamp(y, EDGE_MARGIN_PX, stage.height - EDGE_MARGIN_PX - height);
+    // Then away from the menu at the right edge. Its handle sticks out to the left.
     const isBesideHandle = yOnScreen < menuHandle.bottom && yOnScreen + height > menuHandle.top;
     const menuEdge = isBesideHandle ? menuHandle.left : m_menu.x;
     const uncoveredX = clamp(x, EDGE_MARGIN_PX, menuEdge - EDGE_MARGIN_PX - width);
+    // Then up from the buttons in the lower left corner.
     const isAtButtons = uncoveredX < buttons.right;
     const uncoveredY = isAtButtons ? Math.min(yOnScreen, buttons.top - EDGE_MARGIN_PX - height) : yOnScreen;
     return [uncoveredX - x, uncoveredY - y];
@@ -70,6 +68,12 @@ export class UncoveredArea {
 interface PlacedItem {
   readonly item: LabItem;
   readonly area: Rectangle;
+}
+
+/** Leaves out droppers that are in another item, because they move along with it. */
+function withoutInsertedDroppers(items: readonly LabItem[]): readonly LabItem[] {
+  const insertedDroppers = new Set(items.map(({ m_dripperComp }) => m_dripperComp));
+  return items.filter(({ owner }) => !insertedDroppers.has(owner));
 }
 
 /** Returns the items that slide to the left, and all those that they would push along. */

@@ -133,14 +133,14 @@ export class BagPanel {
     textAnimation.play();
   }
 
-  /** Enables the button for the chosen type of goods and disables the other one, which keeps its last picture. */
+  /** Puts the chosen weapon or pellet into the player's hand, and enables only the button that uses it. */
   private updateGoodsInHand(): void {
     const { parts } = this;
-    const player = this.getPlayer();
     const weapon = this.chosenEntryOfType(GoodsType.Weapon);
     const pellet = this.chosenEntryOfType(GoodsType.Pellet);
     parts.weaponButton.m_use.selectedPage = weapon ? 'ready' : 'away';
     parts.pelletButton.m_use.selectedPage = pellet ? 'ready' : 'away';
+    const player = this.getPlayer();
     player.changeSkin(weapon?.id ?? NO_WEAPON_ID);
     player.showPellet(pellet ? this.goodsInfo.pictureUrlOf(pellet) : '');
   }
@@ -151,15 +151,16 @@ export class BagPanel {
     this.shouldSuggestStrongest = this.weaponPowerAt(this.strongestWeaponIndex) > this.weaponPowerAt(0);
   }
 
-  /**
-   * Returns the row of the strongest weapon if the guide should suggest it, and scrolls to it. If `needsWeapon` is
-   * set, the guide suggests a weapon whenever none is chosen; otherwise only if nothing at all is chosen.
-   */
-  scrollToSuggestedWeapon({ needsWeapon }: { readonly needsWeapon: boolean }): DisplayObject | null {
+  /** If the player needs another weapon to fight, scrolls to the strongest one and returns its row. */
+  suggestWeaponForFight(): DisplayObject | null {
     const isWeaponChosen = this.chosenEntryOfType(GoodsType.Weapon) !== undefined;
-    const isChoiceSufficient = needsWeapon ? isWeaponChosen : this.hasChosenEntry;
-    if (isChoiceSufficient && !this.shouldSuggestStrongest) return null;
-    return this.scrollToEntry(this.strongestWeaponIndex);
+    return isWeaponChosen ? this.suggestBetterWeapon() : this.scrollToEntry(this.strongestWeaponIndex);
+  }
+
+  /** If the player has got a better weapon or chosen nothing, scrolls to the strongest weapon and returns its row. */
+  suggestBetterWeapon(): DisplayObject | null {
+    const isSuggestionDue = this.shouldSuggestStrongest || !this.hasChosenEntry;
+    return isSuggestionDue ? this.scrollToEntry(this.strongestWeaponIndex) : null;
   }
 
   /** Scrolls to the first entry of a type, or of one kind if `id` is given, and returns its row. */

@@ -110,7 +110,7 @@ export abstract class BasePlayerScript<
   /** The topmost object above the player's head. Damage numbers start there, so they don't cover the face. */
   protected abstract get damageNumberAnchor(): DisplayObject;
 
-  /** The player's area, including the head and everything above it. Damage numbers of beasts don't start here. */
+  /** Damage numbers of beasts keep clear of this area. It contains the player and a pellet that stands on the head. */
   get keepClearArea(): Box {
     const { x, y, width, height, m_icon: pelletAboveHead } = this.owner;
     const headTop = pelletAboveHead.y + pelletAboveHead.height;
@@ -139,7 +139,7 @@ export abstract class BasePlayerScript<
     this._moveDirection.x = horizontalPartOf(angle) * strength * MAX_WALKING_SPEED_PX_PER_STEP;
     this._moveDirection.y = Math.sin(angle) * strength * MAX_WALKING_SPEED_PX_PER_STEP;
     this.playAct(isHeld ? ZovaraZuzAct.Move : ZovaraZuzAct.Idle);
-    // The player keeps facing the same side when walking straight up or down.
+    // Straight up or down, x is exactly 0, and the player keeps facing the same side.
     if (this._moveDirection.x !== 0) this.setFacing(this._moveDirection.x > 0);
   }
 

@@ -61,6 +61,7 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     const canBitePlayer = beast.isCanAttack() && overlap(playerArea, beast.owner);
     if (!canBitePlayer) return;
     beast.onAnimUpdate(ZovaraZuzAct.Attack);
+    // The time since the last bite starts again.
     beast.lastAttackTime = 0;
     this.callbacks.onPlayerBitten(beast);
   }

@@ -4,7 +4,7 @@ import type { BeastRow } from './Beast.ts';
 import type { PlayerStrength } from './fightOutcome.ts';
 import { FightOutcome, fightOutcomeOf } from './fightOutcome.ts';
 
-const CAPTION_COLORS = {
+export const CAPTION_COLORS = {
   [FightOutcome.Lost]: 0xffa090,
   [FightOutcome.Close]: 0xffd45c,
   [FightOutcome.Won]: 0xffffff,

@@ -23,9 +23,8 @@ afterEach(() => {
   useStorage(null);
 });
 
-test('a new player has the initial values, and all of them are stored', () => {
+test('the first start of ZovaraZuz stores an empty bag, no coins and the initial strength', () => {
   const eater = new ZovaraZuzData();
-  const clicker = new VadidUziraData();
 
   expect(eater).toMatchObject({
     attack: 10,
@@ -36,7 +35,7 @@ test('a new player has the initial values, and all of them are stored', () => {
     dropMultiple: 1,
     isOpenHpAD: false,
   });
-  expect(clicker).toMatchObject({ attack: 1, hp: 100, addSpeed: 1, clickNum: 0 });
+  expect(storage.read('ZovaraZuz_attack')).toBe('10');
   expect(storage.read('ZovaraZuz_coin')).toBe('0');
   expect(storage.read('ZovaraZuz_equipment')).toBe('[]');
 });
@@ -80,20 +79,29 @@ test('if a stored bag contains an invalid entry, the other entries are kept', ()
 });
 
 test.each([
-  { text: '1', isOnInVadidUzira: true, isOnInZovaraZuz: true },
-  { text: '2', isOnInVadidUzira: true, isOnInZovaraZuz: false },
-  { text: '0', isOnInVadidUzira: false, isOnInZovaraZuz: false },
-  { text: 'true', isOnInVadidUzira: false, isOnInZovaraZuz: false },
-])(
-  'a bonus stored as "$text" is on in VadidUzira: $isOnInVadidUzira, in ZovaraZuz: $isOnInZovaraZuz',
-  ({ text, isOnInVadidUzira, isOnInZovaraZuz }) => {
-    storage.write('VadidUzira_isOpenAttackAD', text);
-    storage.write('ZovaraZuz_isOpenAttackAD', text);
-
-    expect(new VadidUziraData().isOpenAttackAD).toBe(isOnInVadidUzira);
-    expect(new ZovaraZuzData().isOpenAttackAD).toBe(isOnInZovaraZuz);
+  {
+    game: 'ZovaraZuz',
+    Store: ZovaraZuzData,
+    condition: 'is 1',
+    textsForOn: ['1'],
+    textsForOff: ['0', '2', 'true'],
   },
-);
+  {
+    game: 'VadidUzira',
+    Store: VadidUziraData,
+    condition: 'is not 0',
+    textsForOn: ['1', '2'],
+    textsForOff: ['0', 'true'],
+  },
+])('the damage bonus of $game is on if its stored number $condition', ({ game, Store, ...texts }) => {
+  const hasBonus = (text: string) => {
+    storage.write(`${game}_isOpenAttackAD`, text);
+    return new Store().isOpenAttackAD;
+  };
+
+  expect(texts.textsForOn.filter(hasBonus)).toEqual(texts.textsForOn);
+  expect(texts.textsForOff.filter(hasBonus)).toEqual([]);
+});
 
 test('the bonus for pellet drops is on at every start', () => {
   storage.write('VadidUzira_isOpenFallAD', '0');
@@ -118,32 +126,37 @@ test('the bag counts goods by kind', () => {
   expect(store.equipment).toEqual([pellets(3)]);
 });
 
-test('the bag reports the index of a changed count, and -1 for added or removed entries', () => {
+test('the bag reports the index of a changed count, -1 for added or removed entries, and no other change', () => {
   const store = new ZovaraZuzData();
+  // A weapon and a pellet can have the same id.
+  const [id, missingId] = [7, 9];
+  const pelletIndex = 1;
   const reportOf = (change: () => void) => {
     listener.onChange.mockClear();
     change();
     return listener.onChange.mock.calls.flat();
   };
 
-  expect(reportOf(() => store.addProp(1, GoodsType.Weapon))).toEqual([-1]);
-  expect(reportOf(() => store.addProp(1, GoodsType.Pellet))).toEqual([-1]);
-  expect(reportOf(() => store.addProp(1, GoodsType.Pellet, 4))).toEqual([1]);
-  expect(reportOf(() => store.useProp(1, GoodsType.Pellet, 2))).toEqual([1]);
-  expect(reportOf(() => store.useProp(1, GoodsType.Weapon))).toEqual([-1]);
-  const missingId = 9;
+  expect(reportOf(() => store.addProp(id, GoodsType.Weapon))).toEqual([-1]);
+  expect(reportOf(() => store.addProp(id, GoodsType.Pellet))).toEqual([-1]);
+  expect(reportOf(() => store.addProp(id, GoodsType.Pellet, 4))).toEqual([pelletIndex]);
+  expect(reportOf(() => store.useProp(id, GoodsType.Pellet, 2))).toEqual([pelletIndex]);
+  expect(reportOf(() => store.useProp(id, GoodsType.Weapon))).toEqual([-1]);
   expect(reportOf(() => store.useProp(missingId, GoodsType.Pellet))).toEqual([]);
 });
 
-test('clearing the store restores the initial values', () => {
+test('clearing the store of VadidUzira restores the values of a new player', () => {
   const clicker = new VadidUziraData();
+  const initialValues = { attack: 1, hp: 100, addSpeed: 1, clickNum: 0, equipment: [], isOpenFallAD: true };
+  expect(clicker).toMatchObject(initialValues);
+
   clicker.addProp(weapon.id, weapon.type);
   clicker.clickNum = 5;
   clicker.isOpenFallAD = false;
 
   clicker.clearGameData();
 
-  expect(clicker).toMatchObject({ equipment: [], clickNum: 0, isOpenFallAD: true });
+  expect(clicker).toMatchObject(initialValues);
   expect(storage.read('VadidUzira_clickNum')).toBe('0');
 });
 

@@ -57,7 +57,18 @@ class GrowthStore {
     private readonly bag: Stored<readonly BagEntry[]>,
     private readonly fields: StoredFields,
   ) {
+    for (const [name, field] of Object.entries(fields)) this.addProperty(name, field);
     this.storeAllValues();
+  }
+
+  /** Adds a property that reads and changes the stored value itself. */
+  private addProperty(name: string, field: Stored<unknown>): void {
+    Object.defineProperty(this, name, {
+      get: () => field.value,
+      set: (value: unknown) => {
+        field.value = value;
+      },
+    });
   }
 
   get equipment(): readonly BagEntry[] {
@@ -128,31 +139,21 @@ class GrowthStore {
   }
 }
 
-/**
- * Creates a base class for the store of a game. It has the bag and a property for each field. A property is stored as
- * soon as it is set.
- *
- *     class Data extends growthStore('Game_bag', { coin: storedNumber('Game_coin', 0) }) {}
- */
 export function growthStore<const F extends StoredFields>(
   bagKey: string,
   fields: F,
 ): new () => GrowthStore & FieldValues<F>;
+/**
+ * Returns a base class for the saved progress of a game, with the bag and a property for each field. A property is
+ * stored as soon as it is set.
+ *
+ *     class Data extends growthStore('Game_bag', { coin: storedNumber('Game_coin', 0) }) {}
+ */
 export function growthStore(bagKey: string, fields: StoredFields): new () => GrowthStore {
   const bag = storedList(bagKey, isBagEntry);
-  class Store extends GrowthStore {
+  return class extends GrowthStore {
     constructor() {
       super(bag, fields);
     }
-  }
-  for (const [name, field] of Object.entries(fields)) {
-    // A property of the store reads and changes the stored value itself.
-    Object.defineProperty(Store.prototype, name, {
-      get: () => field.value,
-      set: (value: unknown) => {
-        field.value = value;
-      },
-    });
-  }
-  return Store;
+  };
 }

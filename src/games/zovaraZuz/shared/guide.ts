@@ -37,14 +37,11 @@ export class GuideTarget extends Script {
   }
 }
 
-/**
- * Lets the hand point to the next button to press. Objects in the scene have no hand until they can be pressed: the
- * arrow leads the player to them.
- */
+/** Lets the hand point to the next object to press. It is hidden while the player first has to walk to the object. */
 export function guideWithHand(hand: DisplayObject, scene: DisplayObject, guideTarget: GuideTarget): void {
   const findPressableTarget = () => {
     const { currentTarget: target } = guideTarget;
-    const mustWalkToTarget = target && isInside(target, scene) && !canPressSpawner(target);
+    const mustWalkToTarget = target && isInside(target, scene) && !canBePressedNow(target);
     return mustWalkToTarget ? null : target;
   };
   hand.addScript(new PointingHand(findPressableTarget));
@@ -66,7 +63,7 @@ export function guideWithArrow(
     const { currentTarget: target } = guideTarget;
     // The target is on the map itself or in one of its layers.
     const isOnMap = target?.parent === map || target?.parent?.parent === map;
-    const mustWalkToTarget = target && isOnMap && !canPressSpawner(target);
+    const mustWalkToTarget = target && isOnMap && !canBePressedNow(target);
     return mustWalkToTarget ? [target.boundsInParent()] : [];
   };
   const pathFinder = new PathFinder(map, []);
@@ -79,8 +76,8 @@ function isInside(object: DisplayObject, scene: DisplayObject): boolean {
   return parent === scene || isInside(parent, scene);
 }
 
-/** Whether the object is a circle or a billboard that can be pressed now. */
-const canPressSpawner = (object: DisplayObject) =>
+/** Whether an object in the scene is in view and reacts to a press. Only circles and billboards do. */
+const canBePressedNow = (object: DisplayObject) =>
   (object instanceof TitleHpItem || object instanceof TitleHpBtn) && isInView(object);
 
 /** Whether the middle of an object is on the screen, and not behind counters or buttons. */

@@ -26,9 +26,10 @@ export class GainNumbers {
   }
 
   /**
-   * Returns a position where the number doesn't cover the text between the buttons and, if possible, no other number.
+   * Tries random positions near the button. The number never covers the text between the buttons and, if possible, no
+   * other number.
    */
-  private findPosition({ width, height }: DisplayObject, button: DisplayObject): Pick<Box, 'x' | 'y'> {
+  private findPosition({ width, height }: PromptText, button: DisplayObject): Pick<Box, 'x' | 'y'> {
     const { m_holdTF: textBetweenButtons } = this.view;
     const otherNumbers = this.view.childrenOf(PromptText);
     const randomAreas = Array.from(

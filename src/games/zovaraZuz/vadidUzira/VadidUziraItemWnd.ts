@@ -40,7 +40,7 @@ export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
     if (row) this.view.m_title.text = `${row.Name}: ${row.Info}`;
   }
 
-  /** The button works only if the player has enough clicks and doesn't own the weapon yet. */
+  /** The button works only for weapons that the player has unlocked with enough clicks and doesn't own yet. */
   private renderWeapon(item: ShopItem2, mouse: MouseProp): void {
     const state = this.stateOf(mouse);
     item.icon = pictureUrl(mouse.Res);

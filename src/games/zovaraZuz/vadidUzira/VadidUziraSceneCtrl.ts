@@ -53,23 +53,23 @@ export class VadidUziraSceneCtrl {
   constructor(private readonly view: VadidUziraGameWnd) {
     const { m_Scene: street } = view;
     this.listenToEvents();
-    this.showBonusOffers();
     giveFirstWeapon();
+    this.showBonusOffers();
+    this.updateCrown();
 
     this.playerStats = new ClickerStats(view, () => this.onRevive());
     this.playerStats.showStoredValues();
     this.playerStats.health.refill();
     this.floorAndWalls = [street.m_floor, ...borderWallsOf(street, STREET_END_MARGIN_PX)];
     this.playerScript = street.m_player.addScript(new VadidUziraPlayer(this.floorAndWalls));
-    this.pellets = new SoulPellets(view);
-    this.gainNumbers = new GainNumbers(view);
     this.bag = new ClickerBag(view, this.playerStats, () => this.playerScript);
 
-    const getStrength = () => ({ maxHp: this.playerStats.hp, damagePerHit: this.damagePerHit });
-    this.billboards = new Billboards(street, getStrength, (billboard, enemyRow) =>
-      this.addEnemy(billboard, enemyRow),
-    );
-    this.updateCrown();
+    const getPlayerStrength = () => ({ maxHp: this.playerStats.hp, damagePerHit: this.damagePerHit });
+    const callEnemy = (billboard: DisplayObject, enemyRow: UpClickEnemy) =>
+      this.addEnemy(billboard, enemyRow);
+    this.billboards = new Billboards(street, getPlayerStrength, callEnemy);
+    this.pellets = new SoulPellets(view);
+    this.gainNumbers = new GainNumbers(view);
     this.addGuide();
   }
 
@@ -79,6 +79,7 @@ export class VadidUziraSceneCtrl {
       showDamage(view.m_Scene, beast, damage, 'dealt', this.playerScript.keepClearArea),
     );
     EventBus.On(ZovaraZuzEvents.MVC_REVIVE, view, () => this.onRevive());
+    // The player can fight as soon as the figure has loaded, and then holds the first goods of the bag.
     EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.bagPanel.chooseFirstEntry());
   }
 
@@ -230,13 +231,13 @@ export class VadidUziraSceneCtrl {
     if (VadidUziraData.inst.owns(GoodsType.Pellet)) return this.findOwnedPelletTarget();
     return (
       this.findDroppedPelletTarget() ??
-      this.bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon: true }) ??
+      this.bag.bagPanel.suggestWeaponForFight() ??
       this.findRecommendedTarget()
     );
   }
 
   private findFightTarget(): DisplayObject | null {
-    const weaponRow = this.bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon: true });
+    const weaponRow = this.bag.bagPanel.suggestWeaponForFight();
     if (weaponRow) return weaponRow;
     // Players who have used a pellet already know how to attack.
     const hasUsedPellet = this.playerStats.addSpeed > 1;

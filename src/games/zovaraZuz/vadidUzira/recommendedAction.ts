@@ -27,12 +27,14 @@ type GrowthGoal = Pick<ClickerStrength, 'attack' | 'hp'>;
  */
 export function recommendedAction(clicker: ClickerStrength): 'attack' | 'hp' | UpClickEnemy {
   const { attack, hp, damageFactor } = clicker;
+  // The table is sorted from weak to strong enemies.
   const enemies = TableMgr.inst.UpClickEnemy.getArr();
   const safeEnemy = strongestSafeBeast(enemies, { maxHp: hp, damagePerHit: attack * damageFactor });
-  const nextEnemy = enemies[safeEnemy ? enemies.indexOf(safeEnemy) + 1 : 0];
-  if (!nextEnemy) return safeEnemy ?? 'hp';
+  const firstUnsafeEnemy = safeEnemy ? enemies[enemies.indexOf(safeEnemy) + 1] : enemies[0];
+  // The player can already beat all enemies.
+  if (!firstUnsafeEnemy) return safeEnemy ?? 'hp';
 
-  const goal = strengthToBeat(nextEnemy, clicker);
+  const goal = strengthToBeat(firstUnsafeEnemy, clicker);
   if (safeEnemy && isWorthFighting(safeEnemy, clicker, goal)) return safeEnemy;
   return goal.attack > attack ? 'attack' : 'hp';
 }

@@ -47,14 +47,13 @@ export class EaterGuide {
    */
   findGuideTarget(): DisplayObject | null {
     const { m_attackBtn: attackButton, m_store: shopButton } = this.view;
-    const { bag, beasts, playerStats } = this.game;
+    const { beasts, playerStats } = this.game;
+    const { bagPanel } = this.game.bag;
     if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return shopButton;
-
     const rewardTarget = beasts.isEmpty ? this.findRewardTarget() : null;
-    // The player needs a weapon to fight, but not to use rewards.
-    const needsWeapon = !rewardTarget;
-    const target = bag.bagPanel.scrollToSuggestedWeapon({ needsWeapon }) ?? rewardTarget;
-    if (target) return target;
+    if (rewardTarget) return bagPanel.suggestBetterWeapon() ?? rewardTarget;
+    const weaponRow = bagPanel.suggestWeaponForFight();
+    if (weaponRow) return weaponRow;
 
     // Players who have eaten pellets already know how to attack.
     const isNewPlayer = playerStats.attack <= INITIAL_ATTACK;
@@ -101,10 +100,11 @@ export class EaterGuide {
     const { bag, chests } = this.game;
     if (this.foodCount > 0) return eatAllButton;
     if (bag.canBuyBetterSword) return shopButton;
-    // The player first collects a chest from the map, then chooses it in the bag, and then opens it.
-    if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST_ID)) return chests.freeChest;
-    // Without food, chests are the only goods of this type.
+    // The player first collects a chest from the map, then chooses it in the bag, and then opens it. The bag lists
+    // chests as pellets, and by now, it contains no others.
+    const ownsChest = ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST_ID);
     const isChestChosen = bag.bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
+    if (!ownsChest) return chests.freeChest;
     return isChestChosen ? useButton : bag.bagPanel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
   }
 }

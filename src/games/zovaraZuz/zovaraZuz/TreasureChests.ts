@@ -49,8 +49,8 @@ export class TreasureChests {
     this.addTreasureChest(map.view.m_Box, chestPosition);
   }
 
-  /** Puts free chests close to the player into the bag, and offers a video for another chest. */
-  pickUpNearbyChests(player: Box, isPlayerIdle: boolean, onPickUp: (chest: DisplayObject) => void): void {
+  /** Puts free chests close to the player into the bag. For another chest, an idle player gets a video. */
+  pickUpNearbyChests(player: Box, isPlayerIdle: boolean, showPickUp: (chest: DisplayObject) => void): void {
     const playerMiddle = middleOf(player);
     const nearbyChests = this.treasureChestArr.filter(
       (chest) => distanceBetween(chest, playerMiddle) < CHEST_PICK_UP_DISTANCE_PX,
@@ -59,18 +59,16 @@ export class TreasureChests {
     const videoChest = nearbyChests.find((chest) => !opensWithoutVideo(chest));
 
     for (const chest of freeChests) {
-      onPickUp(chest);
+      showPickUp(chest);
       this.removeChest(chest);
       addChestToBag();
     }
+    // After a video, the player has to move away before the next one can start.
     if (videoChest) this.offerVideo(videoChest, isPlayerIdle);
     else this.allowNextVideo();
   }
 
-  /**
-   * Starts the video of a chest if the player has stopped next to it and is not fighting. After that, the player has to
-   * leave and come back for the next video.
-   */
+  /** Starts the video of a chest if the player has been idle next to it for a while. */
   private offerVideo(nearbyChest: treasureChest, isPlayerIdle: boolean): void {
     this.stoppedNearChestMs = isPlayerIdle ? this.stoppedNearChestMs + gameClock.delta : 0;
     const hasPlayerStopped = this.stoppedNearChestMs >= CHEST_VIDEO_DELAY_MS;
@@ -81,7 +79,6 @@ export class TreasureChests {
     this.hasOfferedVideo = true;
   }
 
-  /** Call this when no chest with a video is close to the player. */
   private allowNextVideo(): void {
     this.stoppedNearChestMs = 0;
     this.hasOfferedVideo = false;
@@ -99,7 +96,7 @@ export class TreasureChests {
   /** Returns the position closest to `start` that has enough space and is not right next to the player. */
   private findFreePosition(start: Point, map: ZovaraZuzMap): Point {
     const freePositions = spiralAround(start).filter((position) => hasSpaceForChest(map, position));
-    // Chests are not placed near circles either, because players stop there for other reasons.
+    // Players stop at circles and teleports. Next to a chest, that would start its video.
     const objectMiddles = [map.view.m_player, ...map.groundObjects].map(middleOf);
     const pointsToAvoid = [...objectMiddles, ...this.treasureChestArr];
     const distantPosition = freePositions.find((position) =>

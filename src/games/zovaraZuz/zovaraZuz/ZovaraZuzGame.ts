@@ -18,9 +18,10 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
   protected override onConstruct(): void {
     super.onConstruct();
     const { view } = this;
+    const { m_btnDan: eatAllButton } = view.m_banner;
     attackWhileHeld(view.m_attackBtn, 'J', (isPress) => this.sceneCtrl?.onAttack(isPress));
     this.addButtonWithSound(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
-    this.addButtonWithSound(view.m_banner.m_btnDan, () => this.sceneCtrl?.bag.btnDan());
+    this.addButtonWithSound(eatAllButton, () => this.sceneCtrl?.bag.btnDan());
     this.addButtonWithSound(view.m_teleport, () => this.sceneCtrl?.onClickTeleportBtn());
     this.addButtonWithSound(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZovaraZuzPauseWnd));
     this.addButtonWithSound(view.m_store, () => WindowMgr.Instance.openWindow(EatingShopWnd));

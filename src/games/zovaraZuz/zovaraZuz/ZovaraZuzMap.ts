@@ -57,8 +57,8 @@ export class ZovaraZuzMap {
     }
   }
 
-  /** Fades the captions of the circles while a panel of the screen covers them. */
-  fadeCaptionsBehind(gameView: DisplayObject, panels: readonly DisplayObject[]): void {
+  /** Fades the captions of the circles while one of the panels on the screen covers them. */
+  fadeCaptionsCoveredBy(panels: readonly DisplayObject[], gameView: DisplayObject): void {
     const captions = this.beastCircles.map(({ m_plate, m_title, m_titleHp }): Caption => {
       const { width, height } = m_plate;
       return { parts: [m_plate, m_title, m_titleHp], area: { x: 0, y: 0, width, height } };

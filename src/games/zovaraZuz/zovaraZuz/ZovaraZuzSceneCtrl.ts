@@ -56,11 +56,11 @@ export class ZovaraZuzSceneCtrl {
   constructor(private readonly view: ZovaraZuzGame) {
     const { m_Scene: scene, m_hand: hand } = view;
     this.hudParts = view.children.filter((child) => child !== scene && child !== hand);
-    this.listenToHits();
     ZovaraZuzData.inst.currentMap = FIRST_MAP_NUMBER;
     giveFirstSword();
     this.showInstructionsAndOffers();
 
+    // The stats and the bag need each other, and the player changes with the map. Functions find them when necessary.
     const getSwordBonus = () => this.bag.chosenSword?.Attack ?? 0;
     this.playerStats = new EaterStats(view, getSwordBonus, () => this.onRevive());
     this.bag = new EatingBag(view, this.playerStats, () => this.playerScript);
@@ -70,10 +70,11 @@ export class ZovaraZuzSceneCtrl {
     this.createMap();
     this.playerStats.showStoredValues();
     this.playerStats.health.refill();
+    this.showDamageOfHits();
     guideWithHand(hand, scene, this.guideTarget);
   }
 
-  private listenToHits(): void {
+  private showDamageOfHits(): void {
     EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, this.view, (beast: enemy, damage: number) =>
       showDamage(this.map.view.m_Box, beast, damage, 'dealt', this.playerScript.keepClearArea),
     );
@@ -132,20 +133,19 @@ export class ZovaraZuzSceneCtrl {
     this.createMap();
   }
 
-  /** Replaces the map, with its player. The new player's hands are empty. */
+  /** Replaces the map and its player. */
   private createMap(): void {
     this.chests.removeAllChests();
     this.beasts.removeAllBeasts();
     this.map?.view.dispose();
-    this.map = new ZovaraZuzMap(
-      ZovaraZuzData.inst.currentMap,
-      () => this.playerStats.strength,
-      (circle, beastRow) => this.addEnemy(circle, beastRow),
-    );
+    const getPlayerStrength = () => this.playerStats.strength;
+    const callBeast = (circle: DisplayObject, beastRow: ZovaraZuzEnemy) => this.addEnemy(circle, beastRow);
+    this.map = new ZovaraZuzMap(ZovaraZuzData.inst.currentMap, getPlayerStrength, callBeast);
     this.view.m_Scene.addChild(this.map.view);
-    this.map.fadeCaptionsBehind(this.view, this.hudParts);
+    this.map.fadeCaptionsCoveredBy(this.hudParts, this.view);
     this.setUpPlayer();
     this.map.scrollToPlayer();
+    // The new player's hands are empty.
     this.bag.bagPanel.clearChosenEntry();
   }
 

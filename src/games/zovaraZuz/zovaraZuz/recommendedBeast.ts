@@ -24,6 +24,7 @@ export function recommendedBeast(strength: PlayerStrength, highestCalledId: numb
   const beasts = TableMgr.inst.ZovaraZuzEnemy.getArr();
   const strongestSafe = strongestSafeBeast(beasts, strength);
   if (strongestSafe && strongestSafe.ID > highestCalledId) return strongestSafe;
+  // A swing hits all beasts, so more of them give more pellets in the same time.
   const attackGain = (beast: ZovaraZuzEnemy) =>
     maxBeastsAtOnce(beast, strength) * (pelletRowOf(beast.ID)?.attack ?? 0);
   return beasts.reduce((best, beast) => (attackGain(beast) > attackGain(best) ? beast : best));
