@@ -43,7 +43,7 @@ export class RewardWnd extends PopUp<View> {
     return this.offeredTools[this.view.m_c1.selectedIndex - FIRST_TOOL_PAGE];
   }
 
-  /** Offers three tools, which differ from those offered before, and selects the first one. */
+  /** Offers three tools in place of those that are on offer, and selects the first one. */
   private getTool(): void {
     const { m_tool0, m_tool1, m_tool2, m_c1: selection } = this.view;
     this.offeredTools = this.chooseRandomTools();

@@ -26,7 +26,7 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutFishResult> {
     this.addVideoButton(this.view.m_videoBtn, () => this.doubleMeat());
   }
 
-  /** Shows the meat. The player can go on with the next fish, unless they have left the cutting board. */
+  /** Shows the meat. Offers the next fish if there is one and the player has not left the cutting board. */
   protected override onShow(): void {
     super.onShow();
     const { m_c1: nextStep, m_c2: meatAmount, m_videoBtn: doubleMeatBtn } = this.view;

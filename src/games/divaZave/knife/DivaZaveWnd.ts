@@ -91,7 +91,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   }
 
   /**
-   * A slow stroke damages the piece, which shows the hit for a short time. A fast one may knock it loose, so that its
+   * After a slow stroke, the piece shows the hit for a short time. A fast one may knock the piece loose, so that its
    * meat is lost.
    */
   protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {

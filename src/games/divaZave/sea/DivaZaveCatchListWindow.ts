@@ -52,7 +52,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     this.close();
   }
 
-  /** Shows how many were caught, and the value of each: coins for a treasure, or meat for each piece of a fish. */
+  /** Shows how many of a kind were caught. Only treasures also show their value, in coins for each. */
   private renderListItem(item: CatchItem, [fishId, count]: Catch): void {
     const { Img, xx: grade, value } = DivaZaveFishList[fishId]!;
     item.m_icon.icon = UIHelper.getItemURL(this.packageName, Img);

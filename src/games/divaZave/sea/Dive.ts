@@ -125,7 +125,7 @@ export class Dive extends Script<GameScene> {
     this.isHookOut = false;
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
-    // The catch list window pays for treasures. These coins were stored only in case the page was closed.
+    // The catch list window pays for treasures. These coins were stored only in case the dive ended early.
     unpaidCoins[mapId]!.clear();
     const fish = [...fishCounts];
     if (fish.length > 0)
@@ -143,7 +143,10 @@ export class Dive extends Script<GameScene> {
     this.bonusRodLevels = bonusRodLevels;
   }
 
-  /** The hook has caught a fish or a treasure. Both count for this dive and for the collection, but only fish are stored. */
+  /**
+   * The hook has caught a fish or a treasure. Both count for this dive and for the collection, but only fish are
+   * stored.
+   */
   private onFishCatch(fishId: number): void {
     this.caughtFishCount++;
     this.addFishGetList(fishId);

@@ -104,7 +104,9 @@ export class HookScript extends Script<HookComp> {
     this.hideHook();
   }
 
-  /** Turns and sinks by one step. If the hook gets stuck at the sea floor, a message tells the player to steer sideways. */
+  /**
+   * Turns and sinks by one step. If the hook gets stuck at the sea floor, a message tells the player to steer sideways.
+   */
   override update(): void {
     if (this.isRetract) return;
     const { owner } = this;

@@ -28,8 +28,8 @@ export class MissingFishPointer extends StraightPointer<WayArrow> {
   }
 
   /**
-   * Needed while the hook sinks and only the last reward box is closed: then the arrow points at the nearest missing fish.
-   * A message explains the arrow when it appears for the first time.
+   * While the hook sinks and only the last reward box is closed, the arrow points at the nearest missing fish. A
+   * message explains the arrow when it appears for the first time.
    */
   override update(): void {
     const needsArrow = !this.hook.isRetract && this.isOnlyLastRewardBoxClosed;

@@ -21,7 +21,7 @@ export class LevelProgressBar extends Script<LevelProgressView> {
     this.update();
   }
 
-  /** Moves two faces along the bar: the player's, and that of the last hunter that they have passed. */
+  /** Moves two faces along the bar: the player's, and that of the last hunter they have passed, or else the first. */
   override update(): void {
     const { owner, player, hunters } = this;
     if (!player) return;

@@ -150,7 +150,7 @@ export class ZoreravPlayerScript extends Script<Component> {
    */
   override contactBegin(other: DisplayObject): void {
     const { name } = other;
-    // Touching anything ends a jump.
+    // After touching anything, even a wall, the player can jump again.
     this.canJump = true;
     if (isHazard(name)) this.startKnockBack();
     else if (name.includes('boss')) this.loseToHunter();

@@ -52,7 +52,7 @@ export class KnifeControl extends Script<Component> {
     this.m_knife?.moveTo(event.x, event.y);
   }
 
-  /** The knife follows one finger. When this one is lifted, another one can take over. */
+  /** The knife follows the finger that was put on the board last. When that one is lifted, another can take over. */
   override pointerMove(event: PointerEvent): void {
     const { id, x, y } = event;
     if (id !== this.pointerId) {
