@@ -33,7 +33,8 @@ export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
     const save = GameData.inst;
     const packCount = save.getBuyBaitNum(mapId);
     const baitInPack = DIVAZAVE_BAIT_PACKS[packCount] ?? UNLIMITED_BAIT;
-    if (baitInPack === UNLIMITED_BAIT) {
+    const isUnlimited = baitInPack <= 0;
+    if (isUnlimited) {
       save.setBaitNum(mapId, UNLIMITED_BAIT);
       // There is nothing left to offer.
       this.close();
