@@ -224,7 +224,7 @@ export class ExperimentGuide {
     return this.itemsOfType(TestTubeScript).sort((a, b) => fullness(b) - fullness(a))[0];
   }
 
-  /** Fills one of the droppers, at least one, from a bottle. The bottle first has to be on the table and open. */
+  /** Fills a dropper from a bottle, which first has to be on the table and open. `droppers` must not be empty. */
   private fillDropperStep(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
     const name = chemicalNameOf(chemicalId);
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);

@@ -54,7 +54,7 @@ export class MenuHints {
     };
   }
 
-  /** If the player has unlocked another lesson with a video but not started it yet, leads to that lesson. */
+  /** If the player has unlocked another lesson with a video but not finished it yet, leads to that lesson. */
   hintToStartNextLesson(currentLessonId?: number): Hint | null {
     if (!this.showsLessons) return null;
     const isWaiting = ({ ID }: TestTemplate) =>

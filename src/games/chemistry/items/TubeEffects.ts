@@ -127,7 +127,7 @@ export class TubeEffects extends Script<TestTube> {
     this.colourChange.from = wasEmpty ? newColor : currentColor;
     this.colourChange.to = newColor;
     m_colour.selectedIndex = page;
-    // From here on, each new value of `colourProgress` also changes the visible colour.
+    // Setting `colourProgress` also changes the visible colour.
     this.colourProgress = 0;
     Tween.to(this, { colourProgress: 1 }, LIQUID_COLOUR_CHANGE_MS, { replace: true });
   }

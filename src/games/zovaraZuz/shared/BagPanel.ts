@@ -133,7 +133,10 @@ export class BagPanel {
     textAnimation.play();
   }
 
-  /** Puts the chosen weapon or pellet into the player's hand, and enables only the button that uses it. */
+  /**
+   * Shows the chosen weapon in the player's hand, or the chosen pellet above the player's head. Enables only the button
+   * that uses it.
+   */
   private updateGoodsInHand(): void {
     const { parts } = this;
     const weapon = this.chosenEntryOfType(GoodsType.Weapon);

@@ -110,7 +110,7 @@ export abstract class BasePlayerScript<
   /** The topmost object above the player's head. Damage numbers start there, so they don't cover the face. */
   protected abstract get damageNumberAnchor(): DisplayObject;
 
-  /** Damage numbers of beasts keep clear of this area. It contains the player and a pellet that stands on the head. */
+  /** Damage numbers of beasts keep clear of this area. It contains the player and a pellet above the head. */
   get keepClearArea(): Box {
     const { x, y, width, height, m_icon: pelletAboveHead } = this.owner;
     const headTop = pelletAboveHead.y + pelletAboveHead.height;

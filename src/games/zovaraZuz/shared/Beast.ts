@@ -43,7 +43,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     pictureFacingRight.icon = pictureUrl(enemyData.Res);
     pictureFacingLeft.icon = pictureUrl(enemyData.Res);
     owner.addScript(new AvoidHeroOverlap(this.player));
-    this.onAnimUpdate(ZovaraZuzAct.Move);
+    this.onAnimUpdate();
     EventBus.On(ZovaraZuzEvents.MVC_PLAYER_ATTACK, this, this.onPlayerAttack);
   }
 
@@ -69,12 +69,12 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     return this.lastAttackTime >= BITE_INTERVAL_MS;
   }
 
-  /** Shows what the beast does. After a bite, it walks again. */
-  onAnimUpdate(act: ZovaraZuzAct): void {
+  /** Shows what the beast does: by default, it walks. After a bite, it walks again. */
+  onAnimUpdate(act: ZovaraZuzAct = ZovaraZuzAct.Move): void {
     const { m_Move, m_Attack, m_death } = this.owner;
     for (const transition of [m_Move, m_Attack, m_death]) transition.stop();
     if (act === ZovaraZuzAct.Move) m_Move.play({ times: -1 });
-    else if (act === ZovaraZuzAct.Attack) m_Attack.play({ done: () => this.onAnimUpdate(ZovaraZuzAct.Move) });
+    else if (act === ZovaraZuzAct.Attack) m_Attack.play({ done: () => this.onAnimUpdate() });
     else if (act === ZovaraZuzAct.death) m_death.play({ done: () => (this.canRemove = true) });
   }
 

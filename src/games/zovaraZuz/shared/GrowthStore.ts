@@ -139,16 +139,16 @@ class GrowthStore {
   }
 }
 
-export function growthStore<const F extends StoredFields>(
-  bagKey: string,
-  fields: F,
-): new () => GrowthStore & FieldValues<F>;
 /**
  * Returns a base class for the saved progress of a game, with the bag and a property for each field. A property is
  * stored as soon as it is set.
  *
  *     class Data extends growthStore('Game_bag', { coin: storedNumber('Game_coin', 0) }) {}
  */
+export function growthStore<const F extends StoredFields>(
+  bagKey: string,
+  fields: F,
+): new () => GrowthStore & FieldValues<F>;
 export function growthStore(bagKey: string, fields: StoredFields): new () => GrowthStore {
   const bag = storedList(bagKey, isBagEntry);
   return class extends GrowthStore {
