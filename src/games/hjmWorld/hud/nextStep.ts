@@ -9,7 +9,7 @@ import { isWeapon } from '../itemTypes.ts';
 export type RecommendedStep =
   /** Ask the other player for a weapon. */
   | { readonly kind: 'borrow' }
-  /** The player has all weapons and can try the hardest fights. */
+  /** The player has the best craftable weapon and can try the hardest fights. */
   | { readonly kind: 'prove' }
   | {
       /**
@@ -49,7 +49,7 @@ function stepToBetterWeapon(belongings: Belongings, currentAttack: number): Reco
   const weaponToBuy = strongestWeapon(shopWeapons().filter(canPay));
   if (weaponToBuy && weaponToBuy.Atk > currentAttack) return { kind: 'buy', item: weaponToBuy };
   const nextWeapon = nextWeaponToCraft(belongings);
-  // A player with all weapons can prove their strength in the hardest fights.
+  // The player has the best craftable weapon, so only the hardest fights are left.
   if (!nextWeapon) return { kind: 'prove' };
   return { kind: canCraft(nextWeapon, belongings) ? 'craft' : 'gather', item: nextWeapon };
 }

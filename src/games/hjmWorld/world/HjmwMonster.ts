@@ -92,7 +92,7 @@ export class HjmwMonster extends Script<Monster> {
     const nearestPlayer = this.world.players[distances.indexOf(nearestDistance)]!;
     if (nearestDistance <= HJMW_MONSTER_ATTACK_RANGE) this.attack(nearestPlayer);
     else if (nearestDistance <= this.stats.chaseRange) this.chase(nearestPlayer);
-    // Also while the monster stands still, because `AvoidHeroOverlap` draws it beside a player who comes close.
+    // Also while the monster stands still, because `AvoidHeroOverlap` may draw it lower.
     updateZIndex(this.owner);
   }
 

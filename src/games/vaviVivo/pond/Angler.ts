@@ -148,7 +148,7 @@ export class Angler extends Script<PlayerComp> {
       this.playAction(CHEER);
       done();
     };
-    // The angler is at the left end of the jetty.
+    // The angler stands near `x` 0.
     Tween.to(caughtFish, { x: 0 }, upMs + downMs, { ease: 'sineIn', done: endFlight });
   }
 
