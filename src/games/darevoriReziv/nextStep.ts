@@ -92,16 +92,16 @@ interface SavingGoal {
  * items for which the player can get the missing coins or material in a level that is not too hard.
  */
 export function savingGoal(): SavingGoal | undefined {
-  const goals = equipmentSlots()
-    .flatMap(betterItems)
-    .map((goods): SavingGoal => ({ goods, scarcestPart: scarcestPricePartOf(goods) }));
+  const betterGoods = equipmentSlots().flatMap(betterItems);
+  const goals = betterGoods.map((goods) => ({ goods, scarcestPart: scarcestPricePartOf(goods) }));
   const levels = winnableLevels();
-  const priorityOf = ({ scarcestPart }: SavingGoal) => {
-    const isObtainable = levels.some((level) => canDropItem(level, scarcestPart.id));
-    // Being obtainable counts as much as owning the whole price.
-    return ownedShareOfPrice(scarcestPart) + (isObtainable ? 1 : 0);
-  };
-  return goals.sort((a, b) => priorityOf(b) - priorityOf(a))[0];
+  return goals.sort((a, b) => priorityOf(b, levels) - priorityOf(a, levels))[0];
+}
+
+/** If a level drops the missing coins or material, that counts as much as owning the whole price. */
+function priorityOf({ scarcestPart }: SavingGoal, levels: readonly UiWorldLevelWnd[]): number {
+  const isObtainable = levels.some((level) => canDropItem(level, scarcestPart.id));
+  return ownedShareOfPrice(scarcestPart) + (isObtainable ? 1 : 0);
 }
 
 /** Returns the part of an item's price that the player lacks most. */

@@ -45,17 +45,16 @@ export class FightGuide extends Guide {
     return isExperienced && !isStanceButton ? [text] : hint;
   }
 
-  /** Outside the home map, hints on the fight come first. Without one, the guide shows the goal of the map. */
   private findHint(): GuideHint | null {
-    const { m_gameMap, m_gameE: enemyLayer } = this.view.m_game;
-    const [map] = m_gameMap.children;
+    const [map] = this.view.m_game.m_gameMap.children;
     if (map instanceof HomeMap) return this.homeHint(map);
-    const isOnMountain = map instanceof GameMap;
-    const isBossAlive = enemyLayer.children.some((enemy) => enemy instanceof DuVuBoss);
-    const isGoalReached = isOnMountain && !isBossAlive;
-    if (isGoalReached) return null;
-    const goal = isOnMountain ? '沿着石路走，打倒山顶的首领' : '守到时间结束，倒下也不丢金币';
-    return this.fightHint() ?? [goal];
+    if (map instanceof GameMap) return this.mountainHint();
+    return this.fightHint() ?? ['守到时间结束，倒下也不丢金币'];
+  }
+
+  private mountainHint(): GuideHint | null {
+    const isBossAlive = this.view.m_game.m_gameE.childrenOf(DuVuBoss).length > 0;
+    return isBossAlive ? (this.fightHint() ?? ['沿着石路走，打倒山顶的首领']) : null;
   }
 
   /** Suggests to spend skill points first, then to try another stance, and finally to leave for a fight. */

@@ -76,10 +76,7 @@ export function findDuvuAttribute(kind: DuVuAttrKind, level: number): DuVuSkill 
 export const currentSkillRowOf = (kind: DuVuAttrKind): DuVuSkill | null =>
   findDuvuAttribute(kind, upgradeLevelOf(kind));
 
-/**
- * The first upgrades for a new player, in this order: a longer combo, a stronger charge, then attack and drinks in
- * turn.
- */
+/** The first upgrades for a new player, in this order. */
 const RECOMMENDED_UPGRADES: readonly DuVuAttrKind[] = [
   DuVuAttrKind.GunQing,
   DuVuAttrKind.GunZHong,
@@ -98,11 +95,13 @@ export function nextRecommendedUpgrade(): DuVuAttrKind | undefined {
   });
 }
 
-/** Whether skill points can still buy an upgrade. Upgrades from `Stun` on are paid by watching a video. */
+/** All other upgrades are paid with skill points. */
+export const isPaidByVideo = (kind: DuVuAttrKind): boolean => kind >= DuVuAttrKind.Stun;
+
+/** Whether skill points can still buy an upgrade. */
 export function hasUpgradeForPoints(): boolean {
-  return TableMgr.inst.sys_DuVuAttributes
-    .getArr()
-    .some(({ ID, max }) => ID < DuVuAttrKind.Stun && upgradeLevelOf(ID) < max);
+  const rows = TableMgr.inst.sys_DuVuAttributes.getArr();
+  return rows.some(({ ID, max }) => !isPaidByVideo(ID) && upgradeLevelOf(ID) < max);
 }
 
 const MAX_EXP_PER_LEVEL = 1000;

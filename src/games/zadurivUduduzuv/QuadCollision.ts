@@ -22,16 +22,13 @@ export interface CornerMarkers {
 /** Collision checks: simple boxes for the hero and the enemy, rotated ones for the spinning obstacles. */
 export class QuadCollision {
   /**
-   * Returns the corners of the area that collides, at twice the scale of the stage, so only compare them with each other.
-   * The position of `m_0` in the object is added to all corners, even to the first one: if an object at (30, 40) has
-   * `m_0` at (5, 5), its first corner is at (40, 50), which is returned as (80, 100).
+   * Returns the corners of the area that collides: the outline of the object, moved by the position of `m_0` in it. All
+   * coordinates are twice those of the stage, so compare them only with each other.
    */
   static getQuadPoints({ m_0, m_1, m_2, m_3 }: CornerMarkers): Quad {
     const firstPoint = pointTwiceAsFarAs(m_0);
-    const cornerAt = (marker: DisplayObject): Point => {
-      const { x, y } = pointTwiceAsFarAs(marker);
-      return { x: x + firstPoint.x, y: y + firstPoint.y };
-    };
+    // Both points contain the position of the object, so their sum contains it twice.
+    const cornerAt = (marker: DisplayObject): Point => addPoints(firstPoint, pointTwiceAsFarAs(marker));
     return [cornerAt(m_0), cornerAt(m_1), cornerAt(m_2), cornerAt(m_3)];
   }
 
@@ -48,6 +45,8 @@ export class QuadCollision {
     return a2.y >= b0.y && a0.y <= b2.y && a1.x >= b0.x && a0.x <= b1.x;
   }
 }
+
+const addPoints = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
 
 /** Returns the point on the stage that is twice as far from the object's origin as the marker. */
 function pointTwiceAsFarAs(marker: DisplayObject): Point {

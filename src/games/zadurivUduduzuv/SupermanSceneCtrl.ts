@@ -10,7 +10,7 @@ import { SuperhumanAct, SuperhumanScript } from './SuperhumanScript.ts';
 import { SupermanEnemyScript } from './SupermanEnemyScript.ts';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { ChaseOutcome, SupermanResultWnd } from './SupermanResultWnd.ts';
-import type { gameComp } from './ui/ZadurivUduduzuv.gen.ts';
+import type { gameComp, scene } from './ui/ZadurivUduduzuv.gen.ts';
 import { buildingMap, cityMap, phantomMap, skyMap } from './ui/ZadurivUduduzuv.gen.ts';
 
 // Horizontal positions and distances, in tenths of the scene's width.
@@ -55,21 +55,15 @@ export class SupermanSceneCtrl {
   private readonly effects: ChaseEffects;
 
   constructor(private readonly view: gameComp) {
-    EventBus.On(SupermanEvents.MVC_REVIVE, this, this.onRevive);
-    EventBus.On(SupermanEvents.MVC_RETRY, this, this.onRetry);
     const { m_Scene } = view;
     this.superhumanScript = m_Scene.m_superhuman1.addScript(new SuperhumanScript());
     this.enemyScript = m_Scene.m_superhuman2.addScript(new SupermanEnemyScript());
     this.effects = m_Scene.addScript(new ChaseEffects());
     m_Scene.addScript(new HeroDrag(view.m_hint));
     this.obstacles = new Obstacles(m_Scene);
-    // Distant rows of houses scroll more slowly.
-    this.cityStrips = [
-      new CityStrip(m_Scene.m_skyScene, skyMap.createInstance, 1 / 4),
-      new CityStrip(m_Scene.m_phantomMap, phantomMap.createInstance, 1 / 3),
-      new CityStrip(m_Scene.m_mapScene, cityMap.createInstance, 1),
-      new CityStrip(m_Scene.m_buildingMap, buildingMap.createInstance, 1 / 2),
-    ];
+    this.cityStrips = createCityStrips(m_Scene);
+    EventBus.On(SupermanEvents.MVC_REVIVE, this, this.onRevive);
+    EventBus.On(SupermanEvents.MVC_RETRY, this, this.onRetry);
     this.startChase();
   }
 
@@ -97,22 +91,23 @@ export class SupermanSceneCtrl {
 
   // ---- The chase, step by step
 
-  /**
-   * Runs in every step. When the enemy is defeated or an obstacle hits the hero, the rest of the step is left out. The
-   * city reaches far beyond the screen, so it can wait for its next houses.
-   */
+  /** Called in every step, also while no chase is running. */
   onUpDate(ms: number): void {
-    const { isSupermanMove: isChaseRunning } = this;
     this.chaseFrames++;
-    if (isChaseRunning) {
-      this.moveChase(ms);
-      if (this.isTouchingEnemy) {
-        const isEnemyDefeated = this.ramEnemy();
-        if (isEnemyDefeated) return;
-      }
-      const hasHitObstacle = this.moveObstaclesUntilHit(ms);
-      if (hasHitObstacle) return;
-    }
+    if (this.isSupermanMove) this.continueChase(ms);
+    else this.addMissingHouses();
+  }
+
+  /** When the enemy is defeated or an obstacle hits the hero, the rest of the step is left out. */
+  private continueChase(ms: number): void {
+    this.moveChase(ms);
+    const isEnemyDefeated = this.isTouchingEnemy && this.ramEnemy();
+    if (isEnemyDefeated) return;
+    const hasHitObstacle = this.moveObstaclesUntilHit(ms);
+    if (!hasHitObstacle) this.addMissingHouses();
+  }
+
+  private addMissingHouses(): void {
     for (const strip of this.cityStrips) strip.fillScreenWidth();
   }
 
@@ -214,17 +209,19 @@ export class SupermanSceneCtrl {
     this.enemyScript.resetPlay();
   }
 
-  /** Starts or continues the chase, with the enemy in front. Doesn't restore the enemy's life. */
+  /** Continues the chase. The enemy doesn't get back the lost life. */
   private onRevive(): void {
-    const { m_superhuman2: enemy, m_mark: enemyMark } = this.view.m_Scene;
     this.obstacles.removeAll();
-    enemy.x = this.tenthsToPx(ENEMY_START_X_TENTHS);
-    // No push is left from earlier hits, and the hero catches up from the first step on.
+    this.placeEnemyInFront();
+    this.isSupermanMove = true;
+    this.view.m_Scene.m_mark.visible = true;
+  }
+
+  /** No push is left from earlier hits, and the hero catches up from the first step on. */
+  private placeEnemyInFront(): void {
+    this.view.m_Scene.m_superhuman2.x = this.tenthsToPx(ENEMY_START_X_TENTHS);
     this.quickenSpeed = 0;
     this.chaseFrames = MIN_CATCH_UP_FRAMES;
-    // The chase runs again.
-    this.isSupermanMove = true;
-    enemyMark.visible = true;
   }
 
   private startChase(): void {
@@ -235,3 +232,11 @@ export class SupermanSceneCtrl {
     this.onRevive();
   }
 }
+
+/** Distant rows of houses scroll more slowly. */
+const createCityStrips = (view: scene): readonly CityStrip[] => [
+  new CityStrip(view.m_skyScene, skyMap.createInstance, 1 / 4),
+  new CityStrip(view.m_phantomMap, phantomMap.createInstance, 1 / 3),
+  new CityStrip(view.m_mapScene, cityMap.createInstance, 1),
+  new CityStrip(view.m_buildingMap, buildingMap.createInstance, 1 / 2),
+];

@@ -41,17 +41,17 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
     scrollMapTo(m_map, this.player, MAP_MARGINS);
-    const isAtDoor = this.reachedDoorIndex >= 0;
+    const isAtDoor = this.reachedBattleNumber >= 0;
     m_gameUI.m_handBtn.visible = isAtDoor;
   }
 
   /** Points an arrow at the hardest battle that suits the player's level, because it has the best rewards. */
   private showRecommendedBattle(): void {
     const { m_pointer: hand, m_handBtn: enterBtn, m_hint } = this.view.m_gameUI;
-    const recommendedIndex = recommendedBattleNumber(GameData.inst.xPlayerLevel);
-    const recommendedDoor = this.doors[recommendedIndex];
+    const battleNumber = recommendedBattleNumber(GameData.inst.xPlayerLevel);
+    const recommendedDoor = this.doors[battleNumber];
     if (recommendedDoor) DestinationArrow.addTo(this.player, () => recommendedDoor);
-    hand.addScript(new PointingHand(() => (this.reachedDoorIndex === recommendedIndex ? enterBtn : null)));
+    hand.addScript(new PointingHand(() => (this.reachedBattleNumber === battleNumber ? enterBtn : null)));
     m_hint.text = '跟着箭头，去适合你的地方';
   }
 
@@ -61,8 +61,8 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     return [m_door0, m_door1, m_door2];
   }
 
-  /** The number of the door at the player's position, or -1. */
-  private get reachedDoorIndex(): number {
+  /** The number of the battle behind the door at the player's position, or -1. */
+  private get reachedBattleNumber(): number {
     return this.doors.findIndex((door) => isStandingIn(this.player, door));
   }
 
@@ -72,7 +72,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   }
 
   private enterDoor(): void {
-    const battleNumber = this.reachedDoorIndex;
+    const battleNumber = this.reachedBattleNumber;
     if (battleNumber < 0) return;
     this.close();
     WindowMgr.Instance.openWindow(ZavIrovGameWindow, { level: battleNumber });

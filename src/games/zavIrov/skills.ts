@@ -24,15 +24,13 @@ export function findXianSkill(skillNumber: number, level: number): XianSkill | n
   return rows.find((row) => row.Skill === skillNumber && row.Level === level) ?? null;
 }
 
-/**
- * Returns the table row of a skill at its current level, which is the quality of the equipped book. Returns null if the
- * player has no book for the skill.
- */
+/** Returns the table row of a skill at its current level, or null if the player has no book for the skill. */
 export function skillAtCurrentLevel(skillNumber: number): XianSkill | null {
   const needsBook = skillNumber <= LAST_SKILL_WITH_BOOK;
   if (!needsBook) return findXianSkill(skillNumber, LEVEL_WITHOUT_BOOK);
   const bookSlot = ZavIrovPlace.SKILL1 + skillNumber - 1;
   const book = GameData.inst.getBodyProp(bookSlot);
   const bookRow = book && TableMgr.inst.sys_XianProp.getData(book.Id);
+  // The level of the skill is the quality of the book.
   return bookRow ? findXianSkill(skillNumber, bookRow.Quality) : null;
 }

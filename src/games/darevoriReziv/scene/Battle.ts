@@ -82,17 +82,23 @@ export class Battle extends Script<Component> {
     return this.m_monsters.find(({ isBoss }) => isBoss);
   }
 
-  /** Creates a monster near the right end of the map. The lanes, one drawn in front of the other, are used in turn. */
+  /** Creates a monster. The lanes, one drawn in front of the other, are used in turn. */
   private spawnMonster(id: number): void {
-    const { owner: map, player, m_wallRect, m_levelData } = this;
+    const { player, m_wallRect, m_levelData } = this;
     const row = TableMgr.inst.sys_UiWorldMonster.getData(id);
     if (!row) return;
     const lane = this.spawnedMonsterCount++ % LANE_COUNT;
-    const monster = Monster.createInstance().moveTo(map.width - SPAWN_POSITION.fromEnd, SPAWN_POSITION.y);
-    map.addChildAt(monster, this.childIndexForLane(lane));
+    const monster = this.addMonsterInLane(lane);
     const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, lane);
     this.m_monsters.push(monster.addScript(script));
     monster.addScript(new AvoidHeroOverlap(player.owner, HERO_OVERLAP_OFFSET_SHARE, NO_DOWN_OFFSET));
+  }
+
+  /** Places a monster near the right end of the map. */
+  private addMonsterInLane(lane: number): Monster {
+    const { owner: map } = this;
+    const monster = Monster.createInstance().moveTo(map.width - SPAWN_POSITION.fromEnd, SPAWN_POSITION.y);
+    return map.addChildAt(monster, this.childIndexForLane(lane));
   }
 
   /** Returns the child index at which a new monster is behind all monsters in the lanes in front of its own. */

@@ -122,27 +122,17 @@ export class UwMonsterScript extends Script<Monster> {
     this.playAct(UwMonsterAct.Atk);
   }
 
-  /**
-   * Hits everything at the monster's own position. The area extends from its left edge to the right, and upwards from
-   * `bottomY`: a high attack doesn't hit below the middle of the body.
-   */
+  /** Hits everything at the monster's own position. A high attack doesn't hit below the middle of the body. */
   private createHitArea(): void {
     this.isAboutToHit = false;
     const { x: leftX, y, width, height } = this.owner;
     const { HighAtk: isHighAttack, Atk: damage, Scale } = this.m_data;
     const bottomY = y + (isHighAttack ? height / 2 : height);
-    // 1 means to the right. With the scale instead, the area of a large monster is a little farther to the right.
-    const direction = Math.abs(Scale);
-    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
-      leftX,
-      bottomY,
-      width,
-      height,
-      MELEE_ATTACK_TYPE,
-      direction,
-      damage,
-      UwCamp.Other,
-    ]);
+    const area = [leftX, bottomY, width, height] as const;
+    // Large monsters hit a little farther to the right.
+    const reachFactor = Math.abs(Scale);
+    const attack = [MELEE_ATTACK_TYPE, reachFactor, damage, UwCamp.Other] as const;
+    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [...area, ...attack]);
   }
 
   /** Stops an attack that has not hit yet. */

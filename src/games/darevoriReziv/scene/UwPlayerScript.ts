@@ -188,16 +188,8 @@ export class UwPlayerScript extends Script<Player> {
     // The area extends from here in the direction `facing`, and upwards from `bottomY`.
     const middleX = x + width / 2;
     const bottomY = y + (isMelee ? height : height / 2);
-    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
-      middleX,
-      bottomY,
-      Width,
-      Height,
-      Type,
-      this.facing,
-      Atk,
-      UwCamp.My,
-    ]);
+    const area = [middleX, bottomY, Width, Height] as const;
+    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [...area, Type, this.facing, Atk, UwCamp.My]);
   }
 
   // ---- Equipment

@@ -47,15 +47,21 @@ export class BagWnd extends PopUp<BagView> {
 
   /** Moves the panel from beyond the right edge of the screen to its place. */
   private slideIn(): void {
-    const { m_bg: panel, m_closeBtn, m_bagList, width } = this.view;
-    this.offsetsFromPanel = { button: m_closeBtn.x - panel.x, list: m_bagList.x - panel.x };
+    const { m_bg: panel, width } = this.view;
+    this.rememberOffsetsFromPanel();
     panel.x = width;
-    // `update` repeats this in every step, so both slide with the panel.
     this.moveButtonAndListWithPanel();
-    const done = () => {
-      this.m_moveEnd = true;
-    };
+    const done = () => this.onFullyOpen();
     Tween.to(panel, { x: width - panel.width }, SLIDE_DURATION_MS, { ease: 'quadOut', done });
+  }
+
+  private rememberOffsetsFromPanel(): void {
+    const { m_bg: panel, m_closeBtn, m_bagList } = this.view;
+    this.offsetsFromPanel = { button: m_closeBtn.x - panel.x, list: m_bagList.x - panel.x };
+  }
+
+  private onFullyOpen(): void {
+    this.m_moveEnd = true;
   }
 
   protected override update(): void {

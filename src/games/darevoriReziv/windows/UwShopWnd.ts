@@ -53,7 +53,6 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.view.m_list.count = this.m_shopItemList.length;
   }
 
-  /** Shows an item with its effects and price. */
   private onItemRender(index: number, row: ShopItem): void {
     const goods = this.m_shopItemList[index];
     if (!goods) return;
@@ -62,11 +61,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     row.m_about.text = effectLinesOf(goods).join(' ');
     row.m_pic.icon = pictureUrl(goods.Res);
     showPrice(row, goods);
-    const isOwned = GameData.inst.bagHasNum(goods.ID) > 0;
-    row.m_has.selectedPage = isOwned ? 'yes' : 'no';
-    // On the page "short", the button is grey but still works: players can buy owned items again.
-    row.m_purse.selectedPage = !isOwned && canAfford(goods) ? 'enough' : 'short';
-    row.m_dhBtn.text = buyButtonText(goods, isOwned);
+    showBuyButton(row, goods);
     row.m_dhBtn.onClick = () => this.onBuy(goods);
   }
 
@@ -102,15 +97,19 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
 
   /** The hand points at the tab of the recommended item, then at its button. */
   private findHintTarget(): DisplayObject | null {
-    const { m_closeBtn, m_list, m_type } = this.view;
     const upgrade = nextUpgrade();
     if (!upgrade) return null;
     // The player already owns a better item, so they should leave the shop and equip it.
-    if (upgrade.action === 'wear') return m_closeBtn;
+    if (upgrade.action === 'wear') return this.view.m_closeBtn;
+    return this.findBuyButton(upgrade.goods) ?? this.tabForItem(upgrade.goods);
+  }
+
+  /** Returns null if the item isn't in the list on the screen. */
+  private findBuyButton(goods: UiWorldWp): DisplayObject | null {
+    const { m_list, m_type } = this.view;
     const isListVisible = m_type.selectedPage === 'goods';
-    if (!isListVisible) return this.tabForItem(upgrade.goods);
-    const row = m_list.rowAt(this.m_shopItemList.indexOf(upgrade.goods));
-    return row instanceof ShopItem ? row.m_dhBtn : this.tabForItem(upgrade.goods);
+    const row = isListVisible ? m_list.rowAt(this.m_shopItemList.indexOf(goods)) : null;
+    return row instanceof ShopItem ? row.m_dhBtn : null;
   }
 
   private tabForItem({ Type }: UiWorldWp): DisplayObject {
@@ -127,6 +126,14 @@ function showPrice({ m_coin, m_dh0, m_dh1 }: ShopItem, { Coin, Exchange }: UiWor
   m_coin.visible = Coin > 0 || !Exchange;
   showStackFromTable(m_dh0, Exchange?.[0], '×');
   showStackFromTable(m_dh1, Exchange?.[1], '×');
+}
+
+/** On the page "short", the button is grey but still works: players can buy owned items again. */
+function showBuyButton({ m_has, m_purse, m_dhBtn }: ShopItem, goods: UiWorldWp): void {
+  const isOwned = GameData.inst.bagHasNum(goods.ID) > 0;
+  m_has.selectedPage = isOwned ? 'yes' : 'no';
+  m_purse.selectedPage = !isOwned && canAfford(goods) ? 'enough' : 'short';
+  m_dhBtn.text = buyButtonText(goods, isOwned);
 }
 
 function buyButtonText({ Exchange }: UiWorldWp, isOwned: boolean): string {

@@ -59,29 +59,23 @@ export class Charge {
     this.chargeState = DuVuSkillUse.SkillUsing;
   }
 
-  /**
-   * Begins the next phase of the charged attack. Call this when an animation has ended. Returns the next animation, or
-   * null if the attack hits now.
-   */
+  /** Call this when an animation has ended. Returns the next one, or null if the attack hits now. */
   beginNextPhase(isWalking: boolean): string | null {
     const { chargeLoopAnimation, releaseAnimation } = stances[this.stance];
-    switch (this.chargeState) {
-      case DuVuSkillUse.SkillNo:
-      case DuVuSkillUse.SkillXuLiPre:
-        // The staff is lifted, so charging begins.
-        this.chargeState = DuVuSkillUse.SkillXuLi;
-        return chargeLoopAnimation(this.level, isWalking);
-      case DuVuSkillUse.SkillXuLi:
-        // The charging animation has played once. Now the bar starts to fill, unless the highest level is reached.
-        this.isFilling = this.canAddLevel;
-        return chargeLoopAnimation(this.level, isWalking);
-      case DuVuSkillUse.SkillUsing:
-        // The player has released the button, so the attack begins.
-        this.chargeState = DuVuSkillUse.SkillEnd;
-        return releaseAnimation(this.level);
-      case DuVuSkillUse.SkillEnd:
-        return null;
+    if (this.chargeState === DuVuSkillUse.SkillEnd) return null;
+    if (this.chargeState === DuVuSkillUse.SkillUsing) {
+      this.chargeState = DuVuSkillUse.SkillEnd;
+      return releaseAnimation(this.level);
     }
+    this.continueCharging();
+    return chargeLoopAnimation(this.level, isWalking);
+  }
+
+  /** When the charging animation has played once, the bar starts to fill, unless the highest level is reached. */
+  private continueCharging(): void {
+    const hasAnimationPlayedOnce = this.chargeState === DuVuSkillUse.SkillXuLi;
+    if (hasAnimationPlayedOnce) this.isFilling = this.canAddLevel;
+    this.chargeState = DuVuSkillUse.SkillXuLi;
   }
 
   reset(): void {

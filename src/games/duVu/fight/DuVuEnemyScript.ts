@@ -114,20 +114,26 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
 
   // ---- Behaviour
 
-  /** Attacks a player who is close enough, and walks towards one who is farther away. */
+  /** An enemy that doesn't notice the player stands still, or walks on as before. */
   private updateAi(ms: number): void {
     this.msUntilAttack -= ms;
-    const { owner, player } = this;
-    const dx = player.x - owner.x;
-    const dy = player.y - owner.y;
+    const dx = this.player.x - this.owner.x;
+    const dy = this.player.y - this.owner.y;
     const distance = Math.hypot(dx, dy);
-    if (distance <= ENEMY_ATTACK_RANGE_PX) {
-      this.setSpeed(0, 0);
-      if (this.msUntilAttack <= 0) this.attack();
-    } else if (distance < PLAYER_DETECTION_RANGE_PX || this.isFromWave) {
-      this.setSpeed((dx / distance) * ENEMY_SPEED_PX_PER_STEP, (dy / distance) * ENEMY_SPEED_PX_PER_STEP);
-      this.faceTowards(dx);
-    }
+    const hasNoticedPlayer = this.isFromWave || distance < PLAYER_DETECTION_RANGE_PX;
+    if (distance <= ENEMY_ATTACK_RANGE_PX) this.stopAndAttack();
+    else if (hasNoticedPlayer) this.walkTowardsPlayer(dx, dy);
+  }
+
+  private stopAndAttack(): void {
+    this.setSpeed(0, 0);
+    if (this.msUntilAttack <= 0) this.attack();
+  }
+
+  private walkTowardsPlayer(dx: number, dy: number): void {
+    const distance = Math.hypot(dx, dy);
+    this.setSpeed((dx / distance) * ENEMY_SPEED_PX_PER_STEP, (dy / distance) * ENEMY_SPEED_PX_PER_STEP);
+    this.faceTowards(dx);
   }
 
   private setSpeed(x: number, y: number): void {

@@ -58,13 +58,17 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   }
 
   override awake(): void {
-    const { hud } = this;
     this.movement = new PlayerMovement(this.owner);
     this.attacks = this.owner.addScript(new StaffAttacks());
     this.owner.m_sk.addChild(this.figure);
-    for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = this.charge.stance;
+    this.showStance();
     this.applyUpgrades();
     this.listenToEvents();
+  }
+
+  private showStance(): void {
+    const { m_gunBtn, m_gunAtkBtn } = this.hud;
+    for (const button of [m_gunBtn, m_gunAtkBtn]) button.m_gun.selectedIndex = this.charge.stance;
   }
 
   private listenToEvents(): void {

@@ -42,19 +42,22 @@ export class EnemySpacing extends Script<DuVuPlayer> {
     super();
   }
 
-  /** In each step, enemies are drawn a little farther from each other, from the bosses and from the player. */
   override update(): void {
-    const { owner: player } = this;
-    const belowPlayer = { x: player.x, y: player.y + PLAYER_MARGIN_PX.offsetY };
-    const bosses = this.enemyLayer.childrenOf(DuVuBoss).map(({ drawnX, y }) => ({ x: drawnX, y }));
     const drawnPositions = this.findNearestEnemies().map((enemy, index) => new DrawnPosition(enemy, index));
-    drawnPositions.forEach((position, i) => {
-      for (const other of drawnPositions.slice(i + 1)) position.separateFrom(other);
+    this.moveApart(drawnPositions);
+    const walls = this.getWalls();
+    for (const position of drawnPositions) position.updateDrawOffset(this.owner, walls);
+  }
+
+  /** Moves enemies a little farther from each other, from the bosses and from the player. */
+  private moveApart(positions: readonly DrawnPosition[]): void {
+    const bosses = this.enemyLayer.childrenOf(DuVuBoss).map(({ drawnX, y }) => ({ x: drawnX, y }));
+    const belowPlayer = { x: this.owner.x, y: this.owner.y + PLAYER_MARGIN_PX.offsetY };
+    positions.forEach((position, i) => {
+      for (const other of positions.slice(i + 1)) position.separateFrom(other);
       for (const boss of bosses) position.moveOutOf(boss, BOSS_MARGIN_PX);
       position.moveOutOf(belowPlayer, PLAYER_MARGIN_PX);
     });
-    const walls = this.getWalls();
-    for (const position of drawnPositions) position.updateDrawOffset(player, walls);
   }
 
   private findNearestEnemies(): readonly DuVuEnemy[] {
@@ -97,7 +100,7 @@ class DrawnPosition {
     other.moveOutOf({ x, y }, ENEMY_SPACING_PX, PUSH_APART_SHARE_PER_STEP / 2);
   }
 
-  /** Moves out of an ellipse by the shortest path. Enemies at its exact center leave in different directions. */
+  /** Moves away from the center of an ellipse. Enemies at its exact center leave in different directions. */
   moveOutOf(center: PointData, radius: PointData, share = PUSH_APART_SHARE_PER_STEP): void {
     // Relative to the size of the ellipse, so that its edge is at distance 1.
     const relativeX = (this.x - center.x) / radius.x;
@@ -109,20 +112,20 @@ class DrawnPosition {
     this.y += Math.sin(angle) * radius.y * (1 - relativeDistance) * share;
   }
 
-  /** Draws the enemy at `x` and `y`, but not on a wall, and not too far from the player or its real position. */
+  /** Draws the enemy here, but not on a wall, and not too far from the player or the enemy's real position. */
   updateDrawOffset(player: DisplayObject, walls: readonly Box[]): void {
     const { enemy } = this;
     const distanceToPlayer = Math.hypot(enemy.x - player.x, enemy.y - player.y);
     // An enemy that the staff can hit must not look out of reach.
     const maxDrawnDistance = Math.max(distanceToPlayer, STAFF_RANGE_PX);
-    this.limitDistanceTo(player, maxDrawnDistance);
+    this.stayWithin(maxDrawnDistance, player);
     for (const wall of walls) this.moveOffWall(wall);
-    this.limitDistanceTo(enemy, MAX_DRAW_OFFSET_PX);
+    this.stayWithin(MAX_DRAW_OFFSET_PX, enemy);
     enemy.drawOffsetX = this.x - enemy.x;
     enemy.drawOffsetY = this.y - enemy.y;
   }
 
-  private limitDistanceTo(center: PointData, maxDistance: number): void {
+  private stayWithin(maxDistance: number, center: PointData): void {
     const dx = this.x - center.x;
     const dy = this.y - center.y;
     const distance = Math.hypot(dx, dy) || 1;
@@ -137,14 +140,12 @@ class DrawnPosition {
     const height = ENEMY_FEET_HEIGHT_PX;
     const feet = { x: this.x - width / 2, y: this.y - height, width, height };
     if (!overlap(wall, feet)) return;
-    const toLeft = { x: wall.x - feet.x - width, y: 0 };
-    const toRight = { x: wall.x + wall.width - feet.x, y: 0 };
-    const up = { x: 0, y: wall.y - this.y };
-    const down = { x: 0, y: wall.y + wall.height - feet.y };
-    // Each shift is along one axis only.
-    const lengthOf = (shift: PointData) => Math.abs(shift.x + shift.y);
-    const [shortestShift] = [toLeft, toRight, up, down].sort((a, b) => lengthOf(a) - lengthOf(b));
-    this.x += shortestShift!.x;
-    this.y += shortestShift!.y;
+    const dx = shorterDistance(wall.x - feet.x - width, wall.x + wall.width - feet.x);
+    const dy = shorterDistance(wall.y - this.y, wall.y + wall.height - feet.y);
+    if (Math.abs(dx) <= Math.abs(dy)) this.x += dx;
+    else this.y += dy;
   }
 }
+
+/** Distances to the left and upwards are negative. */
+const shorterDistance = (a: number, b: number): number => (Math.abs(a) <= Math.abs(b) ? a : b);

@@ -5,8 +5,7 @@ import type { LvBar } from '../ui/GameDuVu.gen.ts';
 /** The player's level and experience. */
 export class Experience {
   constructor(private readonly bar: LvBar) {
-    this.adaptBarToLevel();
-    bar.value = GameData.inst.duvuExp;
+    this.updateBar();
   }
 
   /**
@@ -14,22 +13,23 @@ export class Experience {
    * counts towards the next.
    */
   addExperience(exp: number): boolean {
-    const { bar } = this;
     const save = GameData.inst;
-    bar.value += exp * (1 + attributeValueOf(DuVuAttrKind.ExpAdd));
-    const isNewLevel = bar.value >= bar.max;
+    const neededExp = expForNextLevel(save.duvuLevel);
+    const totalExp = save.duvuExp + exp * (1 + attributeValueOf(DuVuAttrKind.ExpAdd));
+    const isNewLevel = totalExp >= neededExp;
     if (isNewLevel) {
-      bar.value -= bar.max;
       save.duvuLevel++;
       save.duvuSkillPoint++;
-      this.adaptBarToLevel();
     }
-    save.duvuExp = bar.value;
+    save.duvuExp = isNewLevel ? totalExp - neededExp : totalExp;
+    this.updateBar();
     return isNewLevel;
   }
 
-  private adaptBarToLevel(): void {
-    this.bar.m_lv.text = `等级 ${GameData.inst.duvuLevel}`;
-    this.bar.max = expForNextLevel(GameData.inst.duvuLevel);
+  private updateBar(): void {
+    const { duvuLevel, duvuExp } = GameData.inst;
+    this.bar.m_lv.text = `等级 ${duvuLevel}`;
+    this.bar.max = expForNextLevel(duvuLevel);
+    this.bar.value = duvuExp;
   }
 }

@@ -53,16 +53,18 @@ export class StaffAttacks extends Script<DuVuPlayer> {
   /** The charged attack. The screen shakes harder after a longer charge, and half as much if no enemy was hit. */
   smash(stance: DuVuSkillType, chargeLevel: number): void {
     const { owner } = this;
-    // Both columns multiply the damage, even before the first upgrade.
-    const { Atk = 1, AtkRate = 1 } = currentSkillRowOf(stances[stance].attribute) ?? {};
-    const damage = this.attackPower * Atk * AtkRate * (1 + chargeLevel);
     const { width, height } = hitSizeOf(stance, chargeLevel);
     if (owner.parent) showSmashEffect(owner.parent, owner, stance, width);
-    const hitEnemyCount = this.hitInFront(damage, width, height);
+    const hitEnemyCount = this.hitInFront(this.smashDamage(stance, chargeLevel), width, height);
     SoundMgr.instance.playSound('DuVu/zhonggun');
     const fullShakeForce = (chargeLevel + 1) / CHARGE_LEVEL_COUNT;
     const shakeForce = hitEnemyCount > 0 ? fullShakeForce : fullShakeForce / 2;
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [shakeForce]);
+  }
+
+  private smashDamage(stance: DuVuSkillType, chargeLevel: number): number {
+    const { Atk = 1, AtkRate = 1 } = currentSkillRowOf(stances[stance].attribute) ?? {};
+    return this.attackPower * Atk * AtkRate * (1 + chargeLevel);
   }
 
   /** Returns how many enemies were hit. */

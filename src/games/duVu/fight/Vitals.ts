@@ -14,10 +14,7 @@ const ARMOUR_SPELL = { cooldownMs: 180_000, damageShare: 0.5, baseSeconds: 30, s
 
 type VitalsHud = Pick<GameUI, 'm_SXComp' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'>;
 
-/**
- * The player's hit points, mana, energy, gourd and spells. The values are stored in the bars and buttons that show
- * them.
- */
+/** The player's hit points, mana, energy, gourd and spells. The bars and buttons on the screen store the values. */
 export class Vitals {
   /** Share of each hit that is ignored. */
   private defence = 0;
@@ -26,7 +23,7 @@ export class Vitals {
   private remainingDrinks = 0;
   private remainingArmourMs = 0;
   private remainingInvulnerableMs = 0;
-  private hasDied = false;
+  isDead = false;
 
   constructor(private readonly hud: VitalsHud) {
     for (const button of [hud.m_langBtn, hud.m_dsBtn]) button.m_zz.fillAmount = 0;
@@ -52,14 +49,12 @@ export class Vitals {
     m_dsBtn.visible = upgradeLevelOf(DuVuAttrKind.Stun) > 0;
   }
 
-  /** Restores energy, and shortens cooldowns and running effects. The bars and buttons store the values they show. */
   update(ms: number): void {
-    const { m_barQ: energyBar } = this.hud.m_SXComp;
-    const { m_zz: armourCooldown } = this.hud.m_langBtn;
-    const { m_zz: stunCooldown } = this.hud.m_dsBtn;
+    const { m_SXComp, m_langBtn: armourButton, m_dsBtn: stunButton } = this.hud;
+    const { m_barQ: energyBar } = m_SXComp;
     energyBar.value = Math.min(energyBar.max, energyBar.value + this.energyPerMs * ms);
-    armourCooldown.fillAmount = Math.max(0, armourCooldown.fillAmount - ms / ARMOUR_SPELL.cooldownMs);
-    stunCooldown.fillAmount = Math.max(0, stunCooldown.fillAmount - ms / STUN_SPELL.cooldownMs);
+    continueCooldown(armourButton, ms / ARMOUR_SPELL.cooldownMs);
+    continueCooldown(stunButton, ms / STUN_SPELL.cooldownMs);
     this.remainingArmourMs -= ms;
     this.remainingInvulnerableMs -= ms;
   }
@@ -69,24 +64,20 @@ export class Vitals {
     return this.remainingArmourMs > 0 || this.remainingInvulnerableMs > 0;
   }
 
-  get isDead(): boolean {
-    return this.hasDied;
-  }
-
-  /** Takes hit points away, which are stored in the bar that shows them. Returns how many were lost. */
+  /** Returns how many hit points were lost. */
   takeDamage(damage: number): number {
-    if (this.hasDied || this.remainingInvulnerableMs > 0) return 0;
+    if (this.isDead || this.remainingInvulnerableMs > 0) return 0;
     const { m_barH: hpBar } = this.hud.m_SXComp;
     const armourFactor = this.remainingArmourMs > 0 ? ARMOUR_SPELL.damageShare : 1;
     const damageTaken = damage * (1 - this.defence) * armourFactor;
     hpBar.value = Math.max(0, hpBar.value - damageTaken);
-    this.hasDied = hpBar.value <= 0;
+    this.isDead = hpBar.value <= 0;
     return damageTaken;
   }
 
   revive(): void {
     const { m_barH: hpBar } = this.hud.m_SXComp;
-    this.hasDied = false;
+    this.isDead = false;
     hpBar.value = hpBar.max;
     this.setRemainingDrinks(this.maxDrinks);
   }
@@ -108,12 +99,9 @@ export class Vitals {
     this.hud.m_hlBtn.m_zz.fillAmount = drinks / this.maxDrinks;
   }
 
-  /**
-   * Restores hit points and mana, which are stored in the bars that show them. Returns how many hit points the player
-   * has got back, or null if they could not drink.
-   */
+  /** Returns how many hit points the player has got back, or null if they could not drink. */
   drinkFromGourd(): number | null {
-    if (this.remainingDrinks < 1 || this.hasDied) return null;
+    if (this.remainingDrinks < 1 || this.isDead) return null;
     this.setRemainingDrinks(this.remainingDrinks - 1);
     const { m_barH: hpBar, m_barM: manaBar } = this.hud.m_SXComp;
     const { hp, mana } = drinkEffect();
@@ -123,7 +111,7 @@ export class Vitals {
     return healedHp;
   }
 
-  /** Casts the spell if its cooldown, which is stored in its button, has ended. Returns whether it was cast. */
+  /** Casts the spell if its cooldown has ended. Returns whether it was cast. */
   castArmour(): boolean {
     const { m_zz: cooldown } = this.hud.m_langBtn;
     if (cooldown.fillAmount > 0) return false;
@@ -148,4 +136,9 @@ export class Vitals {
     const seconds = STUN_SPELL.baseSeconds + STUN_SPELL.secondsPerLevel * upgradeLevelOf(DuVuAttrKind.Stun);
     return seconds * 1000;
   }
+}
+
+/** The fill amount of a spell's button is the remaining share of its cooldown. */
+function continueCooldown({ m_zz }: VitalsHud['m_langBtn' | 'm_dsBtn'], elapsedShare: number): void {
+  m_zz.fillAmount = Math.max(0, m_zz.fillAmount - elapsedShare);
 }

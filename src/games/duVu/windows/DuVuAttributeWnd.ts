@@ -14,6 +14,7 @@ import {
   attributeRowOf,
   attributeValueOf,
   DuVuAttrKind,
+  isPaidByVideo,
   nextRecommendedUpgrade,
   roundTo4Decimals,
   unpackDrinkEffect,
@@ -39,7 +40,7 @@ const createTab = (
   firstAttribute,
   selectionController: list.m_c1,
   upgradeButtons: [...list.childrenOf(ListBtn), ...list.childrenOf(ListBtn2)],
-  isPaidByVideo: false,
+  isPaidByVideo: isPaidByVideo(firstAttribute),
 });
 
 interface UpgradeDescription {
@@ -69,20 +70,16 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
 
   /** The tabs for the staff, the player's stats, spells and experience, each with the id of its first upgrade. */
   private createTabs(): readonly Tab[] {
-    const { m_tab0, m_tab1, m_tab2, m_tab3 } = this.view;
-    const { m_gunComp1: staff, m_gunComp2: stats, m_gunComp3: spells, m_gunComp4: experience } = this.view;
+    const { view } = this;
     return [
-      createTab(m_tab0, staff, DuVuAttrKind.GunQing),
-      createTab(m_tab1, stats, DuVuAttrKind.HP),
-      { ...createTab(m_tab2, spells, DuVuAttrKind.Stun), isPaidByVideo: true },
-      { ...createTab(m_tab3, experience, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
+      createTab(view.m_tab0, view.m_gunComp1, DuVuAttrKind.GunQing),
+      createTab(view.m_tab1, view.m_gunComp2, DuVuAttrKind.HP),
+      createTab(view.m_tab2, view.m_gunComp3, DuVuAttrKind.Stun),
+      createTab(view.m_tab3, view.m_gunComp4, DuVuAttrKind.ExpAdd),
     ];
   }
 
-  /**
-   * Each upgrade button has a list with one point per level. The points of reached levels are lit. The buttons of a tab
-   * are in the order of the attributes' ids.
-   */
+  /** The buttons of a tab are in the order of the attributes' ids. The points of reached levels are lit. */
   private initTab({ firstAttribute, upgradeButtons, selectionController }: Tab): void {
     selectionController.onChange(this, () => this.showSelectedKind());
     upgradeButtons.forEach(({ m_list: levelPoints }, i) => {
@@ -137,14 +134,19 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   }
 
   private showSelectedKind(): void {
-    const { m_title, m_pBtn } = this.view;
-    m_title.text = `${attributeRowOf(this.selectedKind).name} ${upgradeLevelOf(this.selectedKind)}级`;
+    const { name } = attributeRowOf(this.selectedKind);
+    this.view.m_title.text = `${name} ${upgradeLevelOf(this.selectedKind)}级`;
+    this.showUpgradeButton();
+    this.showDescriptions();
+  }
+
+  private showUpgradeButton(): void {
+    const { m_pBtn } = this.view;
     m_pBtn.m_video.selectedPage = this.selectedTab.isPaidByVideo ? 'video' : 'points';
     // The price is one point. The number in brackets is how many the player has.
     m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
     const canUpgrade = this.canPayForUpgrade && !this.isMaxLevelReached;
     m_pBtn.m_purse.selectedPage = canUpgrade ? 'enough' : 'short';
-    this.showDescriptions();
   }
 
   /** Scrolls to the current level, or to the top if no level is reached yet. */
@@ -156,9 +158,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     m_list.scrollTo(Math.max(0, currentLevelIndex));
   }
 
-  /**
-   * The button that a new player should press next: first to buy the recommended upgrades, then to close the window.
-   */
+  /** New players should first buy the recommended upgrades, then close the window. */
   private nextButtonToPress(): DisplayObject | null {
     const { m_pBtn, m_closeBtn } = this.view;
     const recommendedKind = nextRecommendedUpgrade();
@@ -191,7 +191,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       GameData.inst.duvuSkillPoint--;
       this.addUpgradeLevel(kind);
     }
-    // Nothing in this project listens to this event. It is sent even if the player still has to watch the video.
+    // For listeners outside this project. It is sent even if the player still has to watch the video.
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 

@@ -131,9 +131,10 @@ export abstract class AnnoyingActor extends Script<Role> {
 
   /** A strong hit stops everything for a moment. */
   override update(ms: number): void {
-    const isFrozen = this.hitReaction.continueFreeze(ms);
-    if (isFrozen) return;
-    this.move();
+    this.hitReaction.continueFreeze(ms);
+    if (this.hitReaction.isFrozen) return;
+    this.fallOrStand();
+    this.walkOrBePushed();
     this.m_sk.scaleX = this.drawnDirection;
     this.owner.m_figure.m_ring.visible = this.isOnGround;
     if (!this.actionInProgress) this.playAct(this.movementAction);
@@ -141,17 +142,17 @@ export abstract class AnnoyingActor extends Script<Role> {
     if (isRollingOrDashing) this.leaveAfterimages();
   }
 
-  /** Falls and walks by one step. On the ground, attacks slow the fighter down. A hit also pushes the fighter. */
-  private move(): void {
+  private fallOrStand(): void {
+    this.isOnGround = fall(this.owner, this.m_speed, this.m_wallRect);
+    if (this.isOnGround) this.m_jumpNum = 0;
+  }
+
+  private walkOrBePushed(): void {
     const { owner, m_speed, m_skillNow } = this;
-    this.isOnGround = fall(owner, m_speed, this.m_wallRect);
-    if (this.isOnGround) {
-      this.m_jumpNum = 0;
-      const isSlowedByAttack = m_skillNow && !isDash(m_skillNow);
-      if (isSlowedByAttack) m_speed.x *= ATTACK_SLOWDOWN_FACTOR_PER_STEP;
-    }
-    const pushPx = this.hitReaction.continuePush();
-    walk(owner, m_speed.x + pushPx, 0, this.blockingWalls);
+    const isSlowedByAttack = this.isOnGround && m_skillNow && !isDash(m_skillNow);
+    if (isSlowedByAttack) m_speed.x *= ATTACK_SLOWDOWN_FACTOR_PER_STEP;
+    const dx = m_speed.x + this.hitReaction.continuePush();
+    walk(owner, dx, 0, this.blockingWalls);
   }
 
   private leaveAfterimages(): void {
@@ -225,11 +226,11 @@ export abstract class AnnoyingActor extends Script<Role> {
 
     const position = this.startPositionOf(skill);
     this.createSkillObject(skill, position);
-    this.repeatSkill(skill, position);
+    this.scheduleRepetitions(skill, position);
   }
 
   /** Some skills attack again. Explosions stay at their first position; shots start where the fighter is by then. */
-  private repeatSkill(skill: AnnoSkill, firstPosition: PointData): void {
+  private scheduleRepetitions(skill: AnnoSkill, firstPosition: PointData): void {
     const explodeAgain = () => this.createSkillObject(skill, firstPosition);
     const shootAgain = () => this.createSkillObject(skill);
     if (skill.Type === SkillKind.Explosions) this.runLater(SECOND_ATTACK_DELAY_MS, explodeAgain);

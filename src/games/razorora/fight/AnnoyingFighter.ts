@@ -12,6 +12,8 @@ import { AnnoyingActor } from './AnnoyingActor.ts';
 const TARGET_CHECK_INTERVAL_MS = 500;
 const ATTACK_INTERVAL_MS = 1000;
 const DECISION_DELAY_AFTER_JUMP_MS = 500;
+/** With this delay, a state begins in the next step. */
+const NO_DELAY = 0;
 /** Fighters jump if their target is more than this much higher than they are. */
 const MIN_HEIGHT_TO_JUMP_PX = 100;
 /** Fighters walk on in the same direction if their target is lower than they are by this distance or more. */
@@ -67,19 +69,21 @@ export class AnnoyingFighter extends AnnoyingActor {
     for (const cooldown of this.m_skills) cooldown.remainingMs -= ms;
   }
 
-  /**
-   * The player's partners always look at the target, other fighters where they walk and attack. They also look at a
-   * target that is drawn on the other side: close fighters are drawn side by side, so they can seem to swap places.
-   */
+  /** The player's partners always look at their target, other fighters where they walk and attack. */
   protected override get drawnDirection(): 1 | -1 {
-    const { m_target: target, facing } = this;
+    const { m_target: target, camp, facing } = this;
     if (!target || target.disposed) return facing;
+    const looksAtTarget = camp === AnnoyingCamp.My || this.isDrawnOnWrongSideOf(target);
+    if (!looksAtTarget) return facing;
+    const isTargetDrawnOnLeft = target.owner.drawnX < this.owner.drawnX;
+    return isTargetDrawnOnLeft ? -1 : 1;
+  }
+
+  /** Close fighters are drawn side by side, so they can seem to swap places. */
+  private isDrawnOnWrongSideOf(target: AnnoyingActor): boolean {
     const dx = target.X - this.X;
     const drawnDx = target.owner.drawnX - this.owner.drawnX;
-    const isPlayersPartner = this.camp === AnnoyingCamp.My;
-    const isTargetDrawnOnOtherSide = dx * drawnDx < 0;
-    if (!isPlayersPartner && !isTargetDrawnOnOtherSide) return facing;
-    return drawnDx < 0 ? -1 : 1;
+    return dx * drawnDx < 0;
   }
 
   // ---- Decisions: each state schedules the next one
@@ -110,7 +114,7 @@ export class AnnoyingFighter extends AnnoyingActor {
     this.walkTowards(this.facing);
 
     if (isTargetAbove) this.scheduleState(AnnoyingAIState.Jump);
-    else if (isTargetFarBelow) this.scheduleDecision();
+    else if (isTargetFarBelow) this.scheduleDecision(NO_DELAY);
     else if (this.isInRange(target)) this.scheduleState(AnnoyingAIState.Atk);
     else this.scheduleDecision(TARGET_CHECK_INTERVAL_MS);
   }
@@ -128,12 +132,11 @@ export class AnnoyingFighter extends AnnoyingActor {
   }
 
   /** After the delay, the fighter decides again to attack or to chase its target. */
-  private scheduleDecision(delayMs?: number): void {
+  private scheduleDecision(delayMs: number): void {
     this.scheduleState(AnnoyingAIState.Idle, delayMs);
   }
 
-  /** Without a delay, the state begins in the next step. */
-  private scheduleState(state: AnnoyingAIState, delayMs = 0): void {
+  private scheduleState(state: AnnoyingAIState, delayMs = NO_DELAY): void {
     if (delayMs) gameClock.once(delayMs, this, this.ai, [state]);
     else gameClock.frameOnce(1, this, this.ai, [state]);
   }

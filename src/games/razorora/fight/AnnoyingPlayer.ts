@@ -76,9 +76,13 @@ export class AnnoyingPlayer extends AnnoyingActor {
     SoundMgr.instance.playSound('Razorora/roll');
   }
 
-  /** A `StoppingDash` has reached an enemy. If the player is dashing, they stop there and hit several times. */
+  /** A `StoppingDash` has reached someone. The event is also sent for the dashes of other fighters. */
   private onTjHk(): void {
-    if (this.m_skillNow?.Type !== SkillKind.StoppingDash) return;
+    const isDashing = this.m_skillNow?.Type === SkillKind.StoppingDash;
+    if (isDashing) this.stopAndHitSeveralTimes();
+  }
+
+  private stopAndHitSeveralTimes(): void {
     this.m_speed.x = 0;
     const followUpSkill = TableMgr.inst.sys_AnnoSkill.getData(HITS_AFTER_DASH.skillId);
     if (!followUpSkill) return;

@@ -78,32 +78,31 @@ export class DamageSources extends Script<Component> {
     return opponents.filter(({ Rect }) => source.checkCollision(Rect));
   }
 
-  /** A skill object has touched a fighter of the other side. Most kinds damage the fighter. */
+  /** A skill object has touched a fighter of the other side. Bombs do nothing until they explode. */
   private applySkillTo(skillObject: AnnoyingSkillObject, actor: AnnoyingActor): void {
-    const { SkillData, Camp, direction } = skillObject;
-    switch (SkillData.Type) {
-      case SkillKind.ExplosiveShot:
-        this.createExplosion(SkillData, actor.X, actor.Y - actor.H / 2, Camp);
-        skillObject.Destroy();
-        break;
-      case SkillKind.SingleShot:
-        if (this.hit(skillObject, actor, direction)) skillObject.Destroy();
-        break;
-      case SkillKind.Bomb:
-        // A bomb does no damage before it explodes.
-        break;
-      case SkillKind.StoppingDash:
-        // If the player is dashing, they stop here and hit several times: `AnnoyingPlayer` listens to the event.
-        skillObject.Destroy();
-        EventBus.Send(EventNames.MVC_TJ_HK);
-        break;
-      case SkillKind.Quake:
-        // Pushes the fighter away from the middle of the quake.
-        this.hit(skillObject, actor, actor.X - skillObject.owner.x);
-        break;
-      default:
-        this.hit(skillObject, actor, direction);
-    }
+    const { Type } = skillObject.SkillData;
+    if (Type === SkillKind.ExplosiveShot) this.explodeShot(skillObject, actor);
+    else if (Type === SkillKind.StoppingDash) this.stopDash(skillObject);
+    else if (Type !== SkillKind.Bomb) this.hitWithSkill(skillObject, actor);
+  }
+
+  private explodeShot(shot: AnnoyingSkillObject, actor: AnnoyingActor): void {
+    this.createExplosion(shot.SkillData, actor.X, actor.Y - actor.H / 2, shot.Camp);
+    shot.Destroy();
+  }
+
+  /** Doesn't damage anybody yet. `AnnoyingPlayer` listens to the event, stops and hits several times. */
+  private stopDash(dash: AnnoyingSkillObject): void {
+    dash.Destroy();
+    EventBus.Send(EventNames.MVC_TJ_HK);
+  }
+
+  private hitWithSkill(skillObject: AnnoyingSkillObject, actor: AnnoyingActor): void {
+    const { Type } = skillObject.SkillData;
+    const isAwayFromMiddle = Type === SkillKind.Quake;
+    const pushDirection = isAwayFromMiddle ? actor.X - skillObject.owner.x : skillObject.direction;
+    const wasHit = this.hit(skillObject, actor, pushDirection);
+    if (wasHit && Type === SkillKind.SingleShot) skillObject.Destroy();
   }
 
   /**

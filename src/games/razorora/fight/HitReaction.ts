@@ -58,16 +58,17 @@ export class HitReaction {
     this.figure.playbackRate = 0;
   }
 
-  /** Call this in every step. Returns whether a hit still stops the fighter. */
-  continueFreeze(ms: number): boolean {
-    if (this.remainingFreezeMs <= 0) return false;
+  get isFrozen(): boolean {
+    return this.remainingFreezeMs > 0;
+  }
+
+  /** Call this in every step. A strong hit stops all fighters, but only the one that it pushes trembles. */
+  continueFreeze(ms: number): void {
+    if (!this.isFrozen) return;
     this.remainingFreezeMs -= ms;
-    const isStillFrozen = this.remainingFreezeMs > 0;
-    // A strong hit stops all fighters, but only the one that it pushes trembles.
     const isPushed = this.pushPxPerStep !== 0;
-    if (isPushed) this.figure.pivot.x = isStillFrozen ? this.nextTrembleX : 0;
-    if (!isStillFrozen) this.figure.playbackRate = 1;
-    return isStillFrozen;
+    if (isPushed) this.figure.pivot.x = this.isFrozen ? this.nextTrembleX : 0;
+    if (!this.isFrozen) this.figure.playbackRate = 1;
   }
 
   /** A trembling figure moves to and fro in every step. */

@@ -50,11 +50,10 @@ export class SkillSlot extends Script<SkillBtn> {
   override update(ms: number): void {
     const { owner, skill } = this;
     if (!skill || this.isReady) return;
-    const cooldownMs = skill.CD * 1000;
-    owner.m_cdMask.fillAmount = this.m_skillCD / cooldownMs;
+    owner.m_cdMask.fillAmount = this.m_skillCD / (skill.CD * 1000);
     this.m_skillCD -= ms;
     // Cooldowns below one second are shown without a number.
-    if (cooldownMs >= 1000) owner.text = `${Math.floor(this.m_skillCD / 1000)}`;
+    if (skill.CD >= 1) owner.text = `${Math.floor(this.m_skillCD / 1000)}`;
     if (this.m_skillCD <= 0) owner.m_cd.selectedIndex = CooldownPage.Ready;
   }
 }

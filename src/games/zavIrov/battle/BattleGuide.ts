@@ -53,13 +53,11 @@ export class BattleGuide extends Guide {
 
   /** Leads the player from box to box, and home when all boxes are empty. */
   private boxHint(): GuideHint {
-    const { m_enemyNum, m_handBtn: openBoxBtn } = this.hud;
     const box = this.nearestBoxWithItems;
-    // Unlike `battlefield.enemies`, the number on the screen includes enemies that have not appeared yet.
-    const isEveryEnemyDead = m_enemyNum.text === '0';
+    const isEveryEnemyDead = this.battlefield.enemiesLeft === 0;
     if (!box)
       return [isEveryEnemyDead ? '妖兽打光，宝箱清空，凯旋回家！' : '宝箱都空了，回家吧', this.homeArea];
-    if (this.isAtBoxWithItems) return ['打开宝箱', isBeginner() ? openBoxBtn : null];
+    if (this.isAtBoxWithItems) return ['打开宝箱', isBeginner() ? this.hud.m_handBtn : null];
     if (isEveryEnemyDead) return ['妖兽全打倒了！跟着箭头找宝箱', box];
     return [isBeginner() ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', box];
   }

@@ -4,16 +4,15 @@ import { xxAimRange } from '../constants.ts';
 import type { Enemy1, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import type { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
-/**
- * The objects on the map of a battle. Several classes share the arrays, so add and remove entries instead of assigning
- * a new array.
- */
+/** The state of a battle, which several classes share. */
 export interface Battlefield {
   readonly layer: Component;
   readonly player: PlayerXX;
   /** Living enemies, in the order in which they appeared. */
   readonly enemies: Enemy1[];
   readonly swords: ZavIrovSkillScript[];
+  /** Includes enemies that have not appeared yet. */
+  enemiesLeft: number;
 }
 
 /** Returns the enemy at which swords are aimed, or null. */

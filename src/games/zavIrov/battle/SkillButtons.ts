@@ -12,6 +12,8 @@ const COOLING_PAGE = 1;
 /** Controls the skill buttons. After each use, a button counts down its cooldown. Without enough mana, it is grey. */
 export class SkillButtons extends Script<GameUIXX> {
   private m_skillBtns: ReadonlyMap<number, SkillBtnXX> = new Map();
+  /** Seconds until each used skill is ready; 0 or less if it is ready already. */
+  private readonly cooldownsS = new Map<SkillBtnXX, number>();
 
   override awake(): void {
     const { m_skill1, m_skill2, m_skill3, m_skill4, m_skill5, m_skill7 } = this.owner;
@@ -49,15 +51,15 @@ export class SkillButtons extends Script<GameUIXX> {
   private onCreateSkill(skillNumber: number, _attack: number, _level: number, cooldownS: number): void {
     const button = this.m_skillBtns.get(skillNumber);
     if (!button) return;
+    this.cooldownsS.set(button, cooldownS);
     button.m_cd.selectedIndex = COOLING_PAGE;
     button.text = `${cooldownS}`;
   }
 
-  /** Counts down the cooldowns. The remaining seconds are stored only in the texts of the buttons. */
   private updateSkillCd(): void {
-    for (const button of this.m_skillBtns.values()) {
-      if (button.m_cd.selectedIndex !== COOLING_PAGE) continue;
-      const secondsLeft = Number(button.text) - COOLDOWN_UPDATE_INTERVAL_MS / 1000;
+    for (const [button, secondsBefore] of this.cooldownsS) {
+      const secondsLeft = secondsBefore - COOLDOWN_UPDATE_INTERVAL_MS / 1000;
+      this.cooldownsS.set(button, secondsLeft);
       if (secondsLeft > 0) button.text = `${secondsLeft}`;
       else button.m_cd.selectedIndex = READY_PAGE;
     }

@@ -34,18 +34,15 @@ export class SkillHits extends Script<Component> {
     }
   }
 
-  /** Each end of the sword hits the enemies that it touches. Some swords disappear after killing one. */
+  /** Some swords disappear after killing an enemy. */
   private hitTouchedEnemies(sword: ZavIrovSkillScript): void {
     const swordEnds = sword.Point;
     // Copy the list, because dead enemies are removed from it.
     for (const enemy of [...this.battlefield.enemies]) {
-      for (const swordEnd of swordEnds) {
-        if (!isInsideEnemy(swordEnd, enemy)) continue;
-        const hasKilledEnemy = hitEnemy(enemy, sword);
-        if (hasKilledEnemy && sword.endOnKill) {
-          sword.isOver = true;
-          return;
-        }
+      const hasKilledEnemy = hitWithEachEnd(enemy, sword, swordEnds);
+      if (hasKilledEnemy && sword.endOnKill) {
+        sword.isOver = true;
+        return;
       }
     }
   }
@@ -60,6 +57,12 @@ export class SkillHits extends Script<Component> {
       hitEnemy(enemy, sword);
     }
   }
+}
+
+/** An enemy that touches both ends is hit twice. Returns whether the enemy was killed. */
+function hitWithEachEnd(enemy: Enemy1, sword: ZavIrovSkillScript, ends: readonly PointData[]): boolean {
+  const touchingEnds = ends.filter((end) => isInsideEnemy(end, enemy));
+  return touchingEnds.some(() => hitEnemy(enemy, sword));
 }
 
 /** The position of an enemy is the middle of its lower edge. */

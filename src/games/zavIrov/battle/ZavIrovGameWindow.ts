@@ -44,7 +44,6 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private m_map!: Map0;
   private boxes: TreasureBox[] = [];
   private reachableBox: TreasureBox | null = null;
-  private enemiesLeft = 0;
   private battlefield!: Battlefield;
   private skillHits!: SkillHits;
   private drops!: ExperienceDrops;
@@ -94,7 +93,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.addMap(battleNumber);
     this.boxes = fillBoxes(this.m_map);
     const player = addPlayerTo(m_game, m_gameUI);
-    this.battlefield = { layer: m_game, player, enemies: [], swords: [] };
+    this.battlefield = { layer: m_game, player, enemies: [], swords: [], enemiesLeft: 0 };
     this.addBattleScripts();
     this.startWaves(battleNumber);
   }
@@ -127,7 +126,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   }
 
   private setEnemiesLeft(count: number): void {
-    this.enemiesLeft = count;
+    this.battlefield.enemiesLeft = count;
     this.view.m_gameUI.m_enemyNum.text = `${count}`;
   }
 
@@ -137,12 +136,10 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private onEnemyDead(enemy: Enemy1, exp: number, x: number, y: number): void {
     const wasAlive = remove(this.battlefield.enemies, enemy);
     if (!wasAlive) return;
-    const drawnMiddle = enemy.middleIn(this.view.m_game);
-    const wasOnScreen = !enemy.offScreen;
+    if (!enemy.offScreen) this.showSmoke(enemy.middleIn(this.view.m_game));
     enemy.dispose();
-    if (wasOnScreen) this.showSmoke(drawnMiddle);
     this.drops.dropExp(exp, x, y);
-    this.setEnemiesLeft(this.enemiesLeft - 1);
+    this.setEnemiesLeft(this.battlefield.enemiesLeft - 1);
   }
 
   private showSmoke({ x, y }: PointData): void {
@@ -150,10 +147,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     smoke.zIndex = GROUND_EFFECT_Z_INDEX;
   }
 
-  /**
-   * An enemy has attacked the player. The battle continues while the bag or a box is open, so a message warns the
-   * player.
-   */
+  /** The battle continues while the bag or a box is open, so a message warns the player of attacks. */
   private warnIfWindowHidesBattle(): void {
     const isBattleVisible = WindowMgr.Instance.stack.at(-1) === this;
     const hasJustWarned = gameClock.now < this.lastWarningTimeMs + MIN_WARNING_INTERVAL_MS;

@@ -66,14 +66,14 @@ export class ZavIrovSkillScript extends Script<Label> {
     return this.m_skillData.EndOnKill !== 0;
   }
 
-  /** The points on the map where the sword hits enemies now: its two ends. */
+  /** The two ends of the sword on the map, where it hits enemies. Empty while the sword can't hit. */
   get Point(): readonly PointData[] {
     const { owner, m_canAtk } = this;
     const { parent: layer, drawOffsetX } = owner;
     if (!m_canAtk || !layer) return [];
-    // The whole sword can be drawn beside its position. In the coordinates of each drawn end, the real end is here.
-    const realEnd = { x: -drawOffsetX, y: 0 };
-    return owner.childrenNamed('point').map((drawnEnd) => drawnEnd.convertPointTo(layer, realEnd));
+    // The sword is drawn in front of its real position, so its real ends are behind the drawn ones.
+    const fromDrawnToRealEnd = { x: -drawOffsetX, y: 0 };
+    return owner.childrenNamed('point').map((end) => end.convertPointTo(layer, fromDrawnToRealEnd));
   }
 
   /** One kind of sword falls from above, one circles around the player, and all others fly in a straight line. */
@@ -92,7 +92,7 @@ export class ZavIrovSkillScript extends Script<Label> {
     }
   }
 
-  /** Most swords fly at once. Those of the sword fan wait until `launch` is called. */
+  /** Swords without a flight duration wait until `launch` is called. */
   private flyOrWaitForLaunch(): void {
     const { owner } = this;
     const flightMs = FLIGHT_DURATIONS_MS[this.m_skillData.Skill];

@@ -52,10 +52,10 @@ export class BagXXItemWnd extends PopUp<View, ItemWindowData> {
     this.addItemActions(data.item, sellPriceOf(row));
   }
 
-  private showItem({ item, type: page, isGame }: ItemWindowData, row: XianProp): void {
+  private showItem({ item, type: page, isGame: isInBattle }: ItemWindowData, row: XianProp): void {
     const { view } = this;
     view.m_type.selectedIndex = page;
-    view.m_isGame.selectedIndex = isGame ? 1 : 0;
+    view.m_isGame.selectedIndex = isInBattle ? 1 : 0;
     view.m_quality.selectedIndex = row.Quality;
     view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
@@ -68,24 +68,12 @@ export class BagXXItemWnd extends PopUp<View, ItemWindowData> {
   /** Sets up all buttons. The page of the window decides which of them are visible. */
   private addItemActions(item: ZavIrovEquipment, price: number): void {
     const { m_eqBtn, m_unEqBtn, m_useBtn, m_sellBtn, m_dqBtn: discardBtn, m_storeBtn, m_takeBtn } = this.view;
-    const game = GameData.inst;
-    this.addItemAction(m_eqBtn, () => game.eqProp(item));
-    this.addItemAction(m_unEqBtn, () => {
-      if (!game.unEqProp(item.Place)) Tips.showTips(BAG_FULL_MESSAGE);
-    });
-    this.addItemAction(m_useBtn, () => {
-      game.xDelBag(item);
-      EventBus.Send(EventNames.MVC_URE_PROP, item);
-    });
-    this.addItemAction(m_sellBtn, () => {
-      game.xCoin += price;
-      game.xDelBag(item);
-    });
-    this.addItemAction(discardBtn, () => game.xDelBag(item));
-    this.addItemAction(m_storeBtn, () => {
-      game.xAddStorehouse(item);
-      game.xDelBag(item);
-    });
+    this.addItemAction(m_eqBtn, () => GameData.inst.eqProp(item));
+    this.addItemAction(m_unEqBtn, () => takeOff(item));
+    this.addItemAction(m_useBtn, () => usePotion(item));
+    this.addItemAction(m_sellBtn, () => sellItem(item, price));
+    this.addItemAction(discardBtn, () => GameData.inst.xDelBag(item));
+    this.addItemAction(m_storeBtn, () => moveToStorehouse(item));
     this.addItemAction(m_takeBtn, () => takeFromBox(item));
   }
 
@@ -100,6 +88,26 @@ export class BagXXItemWnd extends PopUp<View, ItemWindowData> {
     EventBus.Send(EventNames.MVC_BAG_CHANGED);
     this.close();
   }
+}
+
+function takeOff({ Place }: ZavIrovEquipment): void {
+  const wasTakenOff = GameData.inst.unEqProp(Place);
+  if (!wasTakenOff) Tips.showTips(BAG_FULL_MESSAGE);
+}
+
+function usePotion(potion: ZavIrovEquipment): void {
+  GameData.inst.xDelBag(potion);
+  EventBus.Send(EventNames.MVC_URE_PROP, potion);
+}
+
+function sellItem(item: ZavIrovEquipment, price: number): void {
+  GameData.inst.xCoin += price;
+  GameData.inst.xDelBag(item);
+}
+
+function moveToStorehouse(item: ZavIrovEquipment): void {
+  GameData.inst.xAddStorehouse(item);
+  GameData.inst.xDelBag(item);
 }
 
 /** Puts an item from a treasure box into the bag. */
