@@ -240,7 +240,7 @@ export class Run extends Script<Component> {
     }
   }
 
-  /** An enemy has died and leaves a corpse on each map. It is removed from the list only after this event. */
+  /** An enemy has died and leaves a corpse on each map. Only then is the enemy removed from the list. */
   private onRivivuZivoShowDeath(x: number, y: number): void {
     const deadEnemy = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
     for (const map of this.maps) addCorpse(map, deadEnemy ? drawnFeetOf(deadEnemy, map) : { x, y });
