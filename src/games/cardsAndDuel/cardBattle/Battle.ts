@@ -23,7 +23,6 @@ import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
 
 /** Within this distance of an enemy, the guide recommends an attack. */
 const ATTACK_HINT_DISTANCE_PX = 180;
-
 /** The number of the map with the weakest enemies. */
 const FIRST_MAP_ID = 0;
 
@@ -43,14 +42,18 @@ export class Battle extends Script<Component> {
   override awake(): void {
     this.hero = this.createHero();
     this.exitPointer = this.createExitPointer();
-    // A kill raises the level only once. If there is enough experience for another level, the hero gets it here.
-    addExp(0);
+    this.raiseLevelIfEarned();
     for (const mark of this.owner.childrenOf(EnemyMark)) this.createEnemy(mark);
     for (const decoration of this.owner.childrenNamed('tall'))
       decoration.addScript(new SeeThroughDecoration(this.hero, this.m_enemyList));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     // Scrolls to the hero before the map is drawn for the first time.
     this.update();
+  }
+
+  /** A kill raises the level only once. If the experience is enough for another level, the hero gets it here. */
+  private raiseLevelIfEarned(): void {
+    addExp(0);
   }
 
   /** Keeps the enemies, their names and the hero visible. */

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
@@ -29,7 +30,6 @@ import { heroLevelRow, isAtLastLevel } from './heroLevelRow.ts';
 
 /** The reward for a kill. The coin lies on the ground until `collectDelayMs` has passed, then flies to the counter. */
 const COIN_REWARD = { coinsPerLevel: 10, collectDelayMs: 1000, flightMs: 200 } as const;
-
 /** Above the hero, who is in the middle of the screen. */
 const VICTORY_BANNER_Y = 140;
 
@@ -134,13 +134,16 @@ export class CardBattleWnd extends GameScreen<View> {
   /** Moves a coin to the counter, in front of everything else. */
   private flyCoinToCounter(coin: coinMove): void {
     const { view } = this;
-    const { m_cardCoin: counter } = view.m_gameUI;
     const start = coin.convertPointTo(view, coin.pivot);
-    // The icon is at the left end of the counter, and as wide as the counter is high.
-    const iconMiddle = { x: counter.height / 2, y: counter.height / 2 };
-    const { x, y } = counter.convertPointTo(view, iconMiddle);
+    const { x, y } = this.middleOfCounterIcon;
     view.addChild(coin.moveTo(start.x, start.y));
     Tween.to(coin, { x, y }, COIN_REWARD.flightMs, { ease: 'linear', done: () => collectCoin(coin) });
+  }
+
+  /** The icon is at the left end of the counter, and as wide as the counter is high. */
+  private get middleOfCounterIcon(): PointData {
+    const { m_cardCoin: counter } = this.view.m_gameUI;
+    return counter.convertPointTo(this.view, { x: counter.height / 2, y: counter.height / 2 });
   }
 }
 

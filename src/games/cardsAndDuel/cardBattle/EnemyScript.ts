@@ -35,12 +35,11 @@ const ENEMY_LABEL_OFFSET_SHARES: Readonly<Record<string, number>> = {
 /** An enemy. It chases the hero within its detection range, and comes back one minute after its death. */
 export class EnemyScript extends Actor<EnemyD> implements Fighter {
   private readonly figure: Figure;
-  private readonly m_birthPoint = { x: 0, y: 0 };
+  private m_birthPoint = { x: 0, y: 0 };
   private m_isOver = false;
   /** Time until the next attack can start. */
   private m_atkTime = 0;
   private m_actionName = '';
-  /** Time of the last attack, on the game clock. */
   lastAttackTimeMs = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -53,15 +52,20 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
 
   /** The enemy appears where it was placed on the map. After its death, it comes back there. */
   override awake(): void {
-    const { owner, figure, m_birthPoint } = this;
+    const { x, y } = this.owner;
+    this.m_birthPoint = { x, y };
+    this.addFigure();
+    this.initLabels();
+    this.spawn();
+  }
+
+  /** The figure looks to the left at first. */
+  private addFigure(): void {
+    const { owner, figure } = this;
     const { W: width, H: height, Scale: scale } = this.m_enemy;
     owner.setSize(width * scale, height * scale);
-    m_birthPoint.x = owner.x;
-    m_birthPoint.y = owner.y;
-    this.initLabels();
     owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
     this.turnLeftOrRight(-1);
-    this.spawn();
   }
 
   private initLabels(): void {

@@ -55,11 +55,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   }
 
   override awake(): void {
-    const { owner, figure } = this;
-    owner.zIndex = FRONT_Z_INDEX;
-    owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
-    this.playMovement();
-    this.onEqCard();
+    this.addFigure();
     this.showLevel();
     this.heal(this.maxHp);
 
@@ -69,6 +65,15 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_UP_LEVEL, this, this.onUPLevel);
     gameClock.loop(HP_RECOVERY.intervalMs, this, this.regenHp);
+  }
+
+  private addFigure(): void {
+    const { owner, figure } = this;
+    owner.zIndex = FRONT_Z_INDEX;
+    owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
+    this.playMovement();
+    // Dresses the figure for the equipped card.
+    this.onEqCard();
   }
 
   get isDead(): boolean {

@@ -75,17 +75,23 @@ function pushApart(position: DrawnPosition, otherPosition: DrawnPosition): void 
 
 /** Returns how far an enemy's drawing has to move so that the enemy and the hero don't cover each other. */
 function vectorAwayFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): PointData {
-  const dx = x - hero.X;
-  const dy = y - hero.Y;
-  const minDistanceX = (enemy.Width + hero.Width) * MIN_HERO_SPACING_WIDTH_SHARE;
-  // The one in front covers everything behind it up to its height, with the text above it (at a negative y).
-  const enemyHeightWithText = enemy.Height - enemy.owner.m_lvTF.y;
-  const isBehindHero = dy < 0;
-  const minDistanceY = isBehindHero ? HERO_HEIGHT_WITH_TEXT_PX : enemyHeightWithText;
-  const overlapX = minDistanceX - Math.abs(dx);
-  const overlapY = minDistanceY - Math.abs(dy);
+  const offset = { x: x - hero.X, y: y - hero.Y };
+  const isBehindHero = offset.y < 0;
+  return shortestWayOut(offset, {
+    x: (enemy.Width + hero.Width) * MIN_HERO_SPACING_WIDTH_SHARE,
+    // The one in front covers what is behind it.
+    y: isBehindHero ? HERO_HEIGHT_WITH_TEXT_PX : heightWithTextOf(enemy),
+  });
+}
+
+/** The text above an enemy has a negative y. */
+const heightWithTextOf = ({ Height, owner }: EnemyScript): number => Height - owner.m_lvTF.y;
+
+/** Returns the shorter way to the minimum distance, either horizontal or vertical. */
+function shortestWayOut({ x: dx, y: dy }: PointData, minDistance: PointData): PointData {
+  const overlapX = minDistance.x - Math.abs(dx);
+  const overlapY = minDistance.y - Math.abs(dy);
   if (overlapX <= 0 || overlapY <= 0) return { x: 0, y: 0 };
-  // The drawing moves in the direction with the shorter way.
   if (overlapX < overlapY) return { x: Math.sign(dx || 1) * overlapX, y: 0 };
   return { x: 0, y: Math.sign(dy || 1) * overlapY };
 }
@@ -95,14 +101,20 @@ function movePosition(position: DrawnPosition, distance: PointData, share: numbe
   position.y += distance.y * share;
 }
 
-/** Moves an enemy's drawing one step towards a position, but not too far from its real position. */
-function moveDrawingTowards({ enemy: { owner: enemy }, x, y }: DrawnPosition): void {
-  const dx = x - enemy.x;
-  const dy = y - enemy.y;
+/** Moves an enemy's drawing one step towards a position. Enemies that are drawn lower on the screen are in front. */
+function moveDrawingTowards(position: DrawnPosition): void {
+  const { owner } = position.enemy;
+  const targetOffset = limitedDrawOffset(position);
+  owner.drawOffsetX += (targetOffset.x - owner.drawOffsetX) * DRAW_OFFSET_LERP;
+  owner.drawOffsetY += (targetOffset.y - owner.drawOffsetY) * DRAW_OFFSET_LERP;
+  owner.zIndex = owner.drawnY;
+}
+
+/** Returns the offset from an enemy's real position, shortened if it is too long. */
+function limitedDrawOffset({ enemy, x, y }: DrawnPosition): PointData {
+  const dx = x - enemy.owner.x;
+  const dy = y - enemy.owner.y;
   const distance = Math.hypot(dx, dy) || 1;
   const allowedShare = Math.min(1, MAX_DRAW_OFFSET_PX / distance);
-  enemy.drawOffsetX += (dx * allowedShare - enemy.drawOffsetX) * DRAW_OFFSET_LERP;
-  enemy.drawOffsetY += (dy * allowedShare - enemy.drawOffsetY) * DRAW_OFFSET_LERP;
-  // Enemies that are drawn lower on the screen are in front.
-  enemy.zIndex = enemy.drawnY;
+  return { x: dx * allowedShare, y: dy * allowedShare };
 }

@@ -48,8 +48,7 @@ export class GameResultWnd extends PopUp<ResultWnd, ResultData> {
 
   protected override onShow(): void {
     super.onShow();
-    const ending = this.uiOpenData?.win ?? FightEnding.HeroDied;
-    const scene = this.uiOpenData?.scene;
+    const { win: ending = FightEnding.HeroDied, scene } = this.uiOpenData ?? {};
     const hasPlayerWon = ending === FightEnding.DuelWon;
     this.view.m_result.selectedIndex = ending;
     SoundMgr.instance.playSound(hasPlayerWon ? 'Game/won' : 'Game/lost');

@@ -42,11 +42,10 @@ export function stepAside(fighter: Fighter, obstacle: Fighter, ownShare = 1): vo
 
 /** Returns how far a point has to move away from an obstacle to reach this distance. */
 export function pushVector(point: PointData, obstacle: PointData, minDistance: number): PointData {
-  // If both are at the same position, the point moves to the right.
+  // With the same x as the obstacle, the point moves to the right.
   const dx = point.x - obstacle.x || 1;
   const dy = point.y - obstacle.y;
   const distance = Math.hypot(dx, dy * VERTICAL_DISTANCE_FACTOR);
-  // 0.25 if the distance has to grow by a quarter.
-  const missingShare = Math.max(0, minDistance / distance - 1);
-  return { x: dx * missingShare, y: dy * missingShare };
+  const neededGrowth = Math.max(0, minDistance / distance - 1);
+  return { x: dx * neededGrowth, y: dy * neededGrowth };
 }

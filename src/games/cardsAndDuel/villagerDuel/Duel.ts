@@ -43,7 +43,6 @@ const ENEMY_POINTER_MIN_DISTANCE_PX = 420;
 const OPPONENT_SPACING_WIDTH_SHARE = 0.62;
 /** Distance between two giants, as a share of their combined width. Their figures are much wider than their bodies. */
 const GIANT_SPACING_WIDTH_SHARE = 1.5;
-/** Size of a giant, px. */
 const GIANT_SIZE_PX = { height: 450, width: 260 } as const;
 /** The view follows the belt of a giant, which is this far above the middle of a normal body. */
 const GIANT_BELT_OFFSET_PX = 150;
@@ -58,12 +57,9 @@ export class Duel extends Script<VillagerGameWnd> {
   private enemy!: VillagerEnemyAI;
   private avoidOverlap!: AvoidHeroOverlap;
   private enemyPointer!: VillagerWay;
-  /** Names of the figures. */
   private playerFigureName!: string;
   private enemyFigureName!: string;
-  /** Scripts on objects that stay after the duel. They are removed when it ends. */
   private readonly scriptsToRemoveAtEnd: Script<DisplayObject>[] = [];
-
   /**
    * Vertical distance from the middle of the player's body up to the middle of the screen, px. It is 0 for a player of
    * normal size.
@@ -123,12 +119,18 @@ export class Duel extends Script<VillagerGameWnd> {
 
   /** Decorations become transparent in front of a fighter, and onlookers step aside. */
   private addSceneryScripts(): void {
-    const { player, enemy, scriptsToRemoveAtEnd } = this;
+    const { player, enemy } = this;
     const { m_map } = this.owner;
     for (const decoration of m_map.childrenNamed('thing'))
-      scriptsToRemoveAtEnd.push(decoration.addScript(new SeeThroughDecoration(player, [enemy])));
+      this.addUntilEnd(decoration, new SeeThroughDecoration(player, [enemy]));
     for (const onlooker of m_map.childrenNamed('onlooker'))
-      scriptsToRemoveAtEnd.push(onlooker.addScript(new Onlooker([player, enemy])));
+      this.addUntilEnd(onlooker, new Onlooker([player, enemy]));
+  }
+
+  /** Adds a script to an object that stays after the duel. The script is removed when the duel ends. */
+  private addUntilEnd<S extends Script>(object: S['owner'], script: S): S {
+    this.scriptsToRemoveAtEnd.push(object.addScript(script));
+    return script;
   }
 
   private createEnemyPointer(): VillagerWay {
@@ -144,22 +146,18 @@ export class Duel extends Script<VillagerGameWnd> {
 
   /** Shows a button for each skill of the player's villager, and returns the scripts of these buttons. */
   private initSkillBtns(playerRole: RoleVillager): readonly SkillButton[] {
-    const skillButtons: SkillButton[] = [];
-    for (const [slot, skill] of skillSlotsOf(playerRole).entries()) {
+    return skillSlotsOf(playerRole).flatMap((skill, slot) => {
       const button = this.skillBtns[slot]!;
       button.visible = skill !== null;
-      if (!skill) continue;
+      if (!skill) return [];
       const script = new SkillButton(skill, SKILL_KEYS[slot]!, this.player, this.owner);
-      skillButtons.push(button.addScript(script));
-    }
-    this.scriptsToRemoveAtEnd.push(...skillButtons);
-    return skillButtons;
+      return this.addUntilEnd(button, script);
+    });
   }
 
   private addGuide(skillButtons: readonly SkillButton[]): void {
     const { m_gameUI: hud } = this.owner;
-    const guide = new DuelGuide(hud, this.player, this.enemy, skillButtons);
-    this.scriptsToRemoveAtEnd.push(hud.m_hint.addScript(guide));
+    this.addUntilEnd(hud.m_hint, new DuelGuide(hud, this.player, this.enemy, skillButtons));
   }
 
   private get isOver(): boolean {

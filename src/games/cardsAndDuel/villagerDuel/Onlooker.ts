@@ -24,7 +24,6 @@ export class Onlooker extends Script {
     const { owner } = this;
     const { x, y } = this.findFreePosition();
     owner.moveTo(owner.x + (x - owner.x) * MOVE_LERP, owner.y + (y - owner.y) * MOVE_LERP);
-    // Characters that are lower on the screen are in front.
     owner.zIndex = owner.y;
   }
 

@@ -21,7 +21,6 @@ const EGG_THROW_INTERVAL_MS = 200;
 /** Ids of the skills that the player has used in any duel. */
 const usedSkillIds = storedNumbers('villagerDuel.usedSkills');
 
-/** The keys for the four skill buttons. */
 export const SKILL_KEYS = ['K', 'L', 'I', 'U'] as const;
 
 /** The button of a skill. The player taps it, or presses and drags it to aim. After that, it has to cool down. */
@@ -31,7 +30,6 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   /** Null if the player hasn't aimed. The skill then goes in the direction that the villager faces. */
   private aimAngle: number | null = null;
   private remainingCooldownS = 0;
-  /** Whether the player has never used this skill. */
   hasNeverBeenUsed = false;
 
   constructor(
@@ -50,17 +48,23 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.hasNeverBeenUsed = !usedSkillIds.value.includes(skill.skillId);
     if (skill.icon) owner.icon = UIHelper.getIconResource(skill.icon);
     owner.m_skillNumTF.text = skill.count > 0 ? `${skill.count}` : '';
-    owner.m_Cpoint.selectedPage = 'off';
-    owner.m_time.selectedPage = 'ready';
+    this.isAiming = false;
+    this.isReady = true;
     gameClock.loop(1000, this, this.onSkillCdTick);
   }
 
   get isReady(): boolean {
     return this.owner.m_time.selectedPage === 'ready';
   }
+  private set isReady(isReady: boolean) {
+    this.owner.m_time.selectedPage = isReady ? 'ready' : 'cooling';
+  }
 
   private get isAiming(): boolean {
     return this.owner.m_Cpoint.selectedPage === 'on';
+  }
+  private set isAiming(isAiming: boolean) {
+    this.owner.m_Cpoint.selectedPage = isAiming ? 'on' : 'off';
   }
 
   // ---- Aiming with a finger
@@ -91,7 +95,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   private startAiming(): void {
     const { owner } = this;
     this.aimAngle = null;
-    owner.m_Cpoint.selectedPage = 'on';
+    this.isAiming = true;
     owner.m_aimPoint.position.copyFrom(owner.pivot);
     this.aimArrow.visible = true;
   }
@@ -152,8 +156,8 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   }
 
   private stopAiming(): void {
-    const { owner, screen } = this;
-    owner.m_Cpoint.selectedPage = 'off';
+    const { screen } = this;
+    this.isAiming = false;
     screen.unlisten('pointerMove', this, this.onFxMove);
     screen.unlisten('pointerUp', this, this.onFxUp);
     this.aimArrow.visible = false;
@@ -170,8 +174,9 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   /** Uses the skill in the direction that the villager faces. If the key of the egg skill is held, eggs start to fly. */
   override click(): void {
-    // A click also follows after aiming, when the skill is already cooling down.
-    if (!this.isReady || this.isAiming) return;
+    if (this.isAiming) return;
+    // A click also follows after aiming. Then the skill is already cooling down.
+    if (!this.isReady) return;
     this.aimAngle = null;
     const isKeyHeld = input.isDown(keyCodeOf(this.key));
     if (this.isEggSkill && isKeyHeld) this.startThrowingEggs();
@@ -187,7 +192,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   private startCooldown(): void {
     this.remainingCooldownS = this.skill.cooldownS;
-    this.owner.m_time.selectedPage = 'cooling';
+    this.isReady = false;
     this.owner.text = `${this.remainingCooldownS}`;
     if (this.hasNeverBeenUsed) usedSkillIds.value = [...usedSkillIds.value, this.skill.skillId];
     this.hasNeverBeenUsed = false;
@@ -198,7 +203,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     if (this.isReady) return;
     this.remainingCooldownS--;
     this.owner.text = `${this.remainingCooldownS}`;
-    if (this.remainingCooldownS <= 0) this.owner.m_time.selectedPage = 'ready';
+    if (this.remainingCooldownS <= 0) this.isReady = true;
   }
 
   override destroy(): void {

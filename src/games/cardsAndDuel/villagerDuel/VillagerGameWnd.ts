@@ -21,14 +21,18 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
   }
 
   protected override onConstruct(): void {
-    const { m_ctrl, m_pauseBtn, m_atkBtn, m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } =
-      this.view.m_gameUI;
+    const { m_ctrl, m_pauseBtn, m_atkBtn } = this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
     attackWhileHeld(m_atkBtn, 'J', (isPress) => this.attackWithWeapon(isPress));
-    [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn].forEach((button, slot) => {
-      button.addScript(new ButtonKey(SKILL_KEYS[slot]!));
-    });
+    this.assignSkillKeys();
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd));
+  }
+
+  /** Only the keys: each duel adds the skills of its villager to these buttons. */
+  private assignSkillKeys(): void {
+    const { m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } = this.view.m_gameUI;
+    for (const [slot, button] of [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn].entries())
+      button.addScript(new ButtonKey(SKILL_KEYS[slot]!));
   }
 
   /** While the button is held, the next attack starts only after the last one has ended. */

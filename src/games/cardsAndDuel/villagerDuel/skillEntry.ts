@@ -1,6 +1,6 @@
 import type { RoleVillager } from '#core/rows/cardBattle';
 
-/** A skill of a villager. The table stores it as the text "picture-count-aimed-seconds-id". */
+/** A skill of a villager. */
 export interface SkillEntry {
   readonly icon: string;
   /** Shown on the button if it is greater than 0. */
@@ -14,6 +14,7 @@ export interface SkillEntry {
 export const skillSlotsOf = ({ skill1, skill2, skill3, skill4 }: RoleVillager): (SkillEntry | null)[] =>
   [skill1, skill2, skill3, skill4].map((skillText) => (skillText ? parseSkillEntry(skillText) : null));
 
+/** The table stores a skill as the text "picture-count-aimed-seconds-id". */
 function parseSkillEntry(skillText: string): SkillEntry {
   const [icon = '', count, isAimed, cooldownS, skillId] = skillText.split('-');
   return {

@@ -41,15 +41,19 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     this.setCloseButton(view.m_closeBtn);
     this.addButton(view.m_buyBtn, () => this.openBuyWindow());
     this.addButton(view.m_goEqBtn, () => switchBaseWindow(this, 'warehouse'));
+    this.initGoodsList();
+    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget()));
+  }
 
-    setUpCategoryTabs(view, (category) => this.showCategory(category));
+  /** The player selects a page, then a category of this page, and then goods in the list. */
+  private initGoodsList(): void {
+    const { view } = this;
     view.m_menu1.onChange(this, this.onMenu1Changed);
+    setUpCategoryTabs(view, (category) => this.showCategory(category));
     // There are hundreds of guns, so only the visible rows are created.
     view.m_list.virtual = true;
     view.m_list.setRenderer(QualityBtn, (item, i) => this.onRenderList(item, this.m_datas[i]!));
     view.m_list.onClickRow = (_item, i) => this.itemOnclick(this.m_datas[i]!);
-
-    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget()));
   }
 
   protected override onShow(): void {

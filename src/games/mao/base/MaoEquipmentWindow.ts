@@ -46,15 +46,18 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     this.setCloseButton(view.m_closeBtn);
     this.addButton(view.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBagWindow));
     this.addButton(view.m_shopBtn, () => switchBaseWindow(this, 'shop'));
-    // `onClickButton` is called for these.
-    for (const { button } of this.equipmentSlots) this.addButton(button);
+    for (const { button } of this.equipmentSlots) this.addButton(button, () => this.onClickButton(button));
+    this.initGoodsList();
+    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget(), { staysInsideTarget: true }));
+  }
 
-    setUpCategoryTabs(view, (category) => this.showList(storedGoodsInCategory(category)));
+  /** The player selects a page, then a category of this page, and then presses goods in the list. */
+  private initGoodsList(): void {
+    const { view } = this;
     view.m_menu1.onChange(this, this.onMenu1Changed);
+    setUpCategoryTabs(view, (category) => this.showList(storedGoodsInCategory(category)));
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
-
-    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget(), { staysInsideTarget: true }));
   }
 
   protected override onShow(): void {
@@ -111,9 +114,13 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     emptySlots.visible = goods.length > 0 && goods.length <= MAX_GOODS_WITHOUT_SCROLLING;
     m_list.count = goods.length;
     emptyPageText.text = goods.length ? '' : '这里还是空的';
-    if (!goods.length) return;
+    if (goods.length) this.scrollToNeededItem();
+  }
+
+  /** Selects the first row, but scrolls to the item that the next step needs. Without one, the list starts at the top. */
+  private scrollToNeededItem(): void {
+    const { m_list } = this.view;
     m_list.selectedIndex = 0;
-    // Without a needed item, the index is -1, and the list starts at the top.
     m_list.scrollTo(Math.max(0, this.rowIndexForNextStep));
   }
 
@@ -129,24 +136,15 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
 
   /** Until the cat is ready for a raid, the hand points to the goods, the bag or the shop that the next step needs. */
   private pointingHandTarget(): DisplayObject | null {
-    const { view } = this;
-    switch (nextStep()) {
-      case 'gun':
-      case 'bullets':
-        return view.m_shopBtn;
-      case 'unload':
-        return view.m_bagBtn;
-      // To equip a weapon, pack bullets, put on armour or sell loot, the player presses the item in the list.
-      case 'wear':
-      case 'pack':
-      case 'dress':
-      case 'sell':
-        return this.neededItemOrItsTab;
-      case 'raid':
-        return view.m_closeBtn;
-      default:
-        return null;
-    }
+    const { m_shopBtn, m_bagBtn, m_closeBtn } = this.view;
+    const step = nextStep();
+    if (!step) return null;
+    if (step === 'gun' || step === 'bullets') return m_shopBtn;
+    if (step === 'unload') return m_bagBtn;
+    // Raids start from the home window, which is behind this one.
+    if (step === 'raid') return m_closeBtn;
+    // For all other steps, the player presses the item in the list to equip, pack or sell it.
+    return this.neededItemOrItsTab;
   }
 
   /** The item that the next step needs. If this page doesn't have it, the tab for the page with all goods. */

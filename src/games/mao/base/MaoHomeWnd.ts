@@ -34,10 +34,11 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   protected override onConstruct(): void {
     const { view } = this;
+    const { m_cdBtn: hiddenPanelButton, m_lbMove2: giftSwing } = view;
     for (const [button, onPress] of homeButtonClickHandlers(view, this)) this.addButton(button, onPress);
     setUpOptionalButtons(view, this);
-    view.m_cdBtn.addScript(new HiddenPanelTrigger());
-    this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiftReceived()));
+    hiddenPanelButton.addScript(new HiddenPanelTrigger());
+    this.gift = view.m_giftBtn.addScript(new CampGift(giftSwing, () => this.onGiftReceived()));
     view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget(), { staysInsideTarget: true }));
     PlatMgr.AdSdk.showLoopBanner();
   }

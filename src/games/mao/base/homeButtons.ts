@@ -40,39 +40,51 @@ export function showPosters(view: HomeWnd): void {
   }
 }
 
+type ClickHandlers = readonly (readonly [button: DisplayObject, onClick: () => void])[];
+
 /** The function to call for each button of the home window. */
-export function homeButtonClickHandlers(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {
-  // On some platforms, the player first has to tap open a box.
-  const afterVideoBox = (action: () => void) => () =>
-    VideoBoxGate.Instance.showWnd(Handler.create(home, action));
-  return new Map<DisplayObject, () => void>([
-    // Raids. `yx` is a raid at night.
-    [view.m_startGameBtn, afterVideoBox(() => openStartWindow())],
-    [view.m_levelBtn, () => openStartWindow()],
-    [view.m_yxGameBtn, afterVideoBox(() => openStartWindow({ yx: true }))],
-    ...postersOf(view).map(
-      ({ poster, boss }) => [poster, () => openStartWindow({ Boss: true, level: boss.ID })] as const,
-    ),
-    [view.m_bossBtn, () => windows.openWindow(MaoBossSelectWindow)],
+export const homeButtonClickHandlers = (view: HomeWnd, home: MaoHomeWnd): ClickHandlers => [
+  ...raidButtonHandlers(view, home),
+  ...posterHandlers(view),
+  ...goodsButtonHandlers(view),
+  ...otherGameButtonHandlers(view),
+  [view.m_closeBtn, () => leaveGame(home)],
+];
 
-    // Equipment, collections and gifts.
-    [view.m_gunShopBtn, () => windows.openWindow(GunShopWnd)],
-    [view.m_eqBtn, () => windows.openWindow(MaoEquipmentWindow)],
-    [view.m_ktBtn, () => windows.openWindow(MaoBoxWindow)],
-    [view.m_qdjjBtn, () => windows.openWindow(JiJiaWnd)],
-    [view.m_skinBtn, () => windows.openWindow(MaoSkinWindow)],
-    [view.m_catalogueBtn, () => windows.openWindow(MaoCatalogueWindow)],
-    [view.m_flBtn0, () => windows.openWindow(BenefitWnd, { gift: 0 })],
-    [view.m_flBtn1, () => windows.openWindow(BenefitWnd, { gift: 1 })],
+/** `yx` is a raid at night. */
+const raidButtonHandlers = (view: HomeWnd, home: MaoHomeWnd): ClickHandlers => [
+  [view.m_startGameBtn, () => runAfterVideoBox(home, () => openStartWindow())],
+  [view.m_levelBtn, () => openStartWindow()],
+  [view.m_yxGameBtn, () => runAfterVideoBox(home, () => openStartWindow({ yx: true }))],
+  [view.m_bossBtn, () => windows.openWindow(MaoBossSelectWindow)],
+];
 
-    // Other games, and the button that leaves this one.
-    [view.m_fishBtn, () => launch('launchRirUzav')],
-    [view.m_godWpBtn, () => launch('launchZezOzovud')],
-    [view.m_hxsyBtn, () => launch('launchChemistry')],
-    [view.m_moreGBtn, () => launch('openGameList')],
-    [view.m_closeBtn, () => leaveGame(home)],
-  ]);
+/** On some platforms, the player first has to tap open a box. */
+function runAfterVideoBox(home: MaoHomeWnd, action: () => void): void {
+  VideoBoxGate.Instance.showWnd(Handler.create(home, action));
 }
+
+const posterHandlers = (view: HomeWnd): ClickHandlers =>
+  postersOf(view).map(({ poster, boss }) => [poster, () => openStartWindow({ Boss: true, level: boss.ID })]);
+
+/** Equipment, collections and gifts. */
+const goodsButtonHandlers = (view: HomeWnd): ClickHandlers => [
+  [view.m_gunShopBtn, () => windows.openWindow(GunShopWnd)],
+  [view.m_eqBtn, () => windows.openWindow(MaoEquipmentWindow)],
+  [view.m_ktBtn, () => windows.openWindow(MaoBoxWindow)],
+  [view.m_qdjjBtn, () => windows.openWindow(JiJiaWnd)],
+  [view.m_skinBtn, () => windows.openWindow(MaoSkinWindow)],
+  [view.m_catalogueBtn, () => windows.openWindow(MaoCatalogueWindow)],
+  [view.m_flBtn0, () => windows.openWindow(BenefitWnd, { gift: 0 })],
+  [view.m_flBtn1, () => windows.openWindow(BenefitWnd, { gift: 1 })],
+];
+
+const otherGameButtonHandlers = (view: HomeWnd): ClickHandlers => [
+  [view.m_fishBtn, () => launch('launchRirUzav')],
+  [view.m_godWpBtn, () => launch('launchZezOzovud')],
+  [view.m_hxsyBtn, () => launch('launchChemistry')],
+  [view.m_moreGBtn, () => launch('openGameList')],
+];
 
 function leaveGame(home: MaoHomeWnd): void {
   EventBus.Send(EventNames.MVC_GO_HOME);

@@ -50,13 +50,16 @@ function soldierWarning(): keyof typeof warningTexts | null {
 /** Warns about the first thing that is too weak for a boss. With the mecha, the cat is always strong enough. */
 function bossWarning(): keyof typeof warningTexts | null {
   if (isMechaWorn()) return null;
+  const { defence, healing, firepower } = MIN_STRENGTH_FOR_BOSS;
+  if (armourBonus().defence < defence) return isFullyDressed() ? 'better' : 'armour';
+  if (healingOfCarriedDrugs() < healing) return 'medicine';
+  const areWeaponsTooWeak = equippedWeapons().every((weapon) => damagePerSecondOf(weapon) < firepower);
+  return areWeaponsTooWeak ? 'firepower' : null;
+}
+
+function isFullyDressed(): boolean {
   const { HelmetID, ClothingID } = GameData.inst.WearEq;
-  const isFullyDressed = Boolean(HelmetID && ClothingID);
-  const armourWarning = isFullyDressed ? 'better' : 'armour';
-  if (armourBonus().defence < MIN_STRENGTH_FOR_BOSS.defence) return armourWarning;
-  if (healingOfCarriedDrugs() < MIN_STRENGTH_FOR_BOSS.healing) return 'medicine';
-  const firepower = Math.max(...equippedWeapons().map(damagePerSecondOf));
-  return firepower < MIN_STRENGTH_FOR_BOSS.firepower ? 'firepower' : null;
+  return Boolean(HelmetID && ClothingID);
 }
 
 /** Hit points that all drugs in the package can heal, as a multiple of the cat's basic hit points. */

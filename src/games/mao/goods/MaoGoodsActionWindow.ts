@@ -82,7 +82,7 @@ function equip(type: MaoGoodsType, id: number): void {
     CenterTips.showTips('装备失败！');
     return;
   }
-  // `wearEq` removes all other types from the warehouse itself.
+  // For the other types, `wearEq` has already taken the item out of the warehouse.
   if (type === GoodsType.Weapon || type === GoodsType.Accessory) game.delWarehouse(type, id, 1);
   EventBus.Send(EventNames.MVC_Wear_EQ);
 }

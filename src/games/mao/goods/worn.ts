@@ -5,24 +5,22 @@ import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import { GoodsType } from './GoodsType.ts';
 
-const { Gun_1, Gun_2, Clothing, Helmet, Package } = MaoEquipSlot;
-
 /** The table rows of the cat's equipment, by slot. For guns it is the copy that was saved when the gun was equipped. */
 export function wornItemRows() {
   const { WearEq } = GameData.inst;
   const { sys_Helmet, sys_Clothing, sys_Package } = TableMgr.inst;
   return {
-    [Gun_1]: WearEq.Gun_1?.GunData,
-    [Gun_2]: WearEq.Gun_2?.GunData,
-    [Clothing]: sys_Clothing.getData(WearEq.ClothingID ?? 0),
-    [Helmet]: sys_Helmet.getData(WearEq.HelmetID ?? 0),
-    [Package]: sys_Package.getData(WearEq.PackageID ?? 0),
+    [MaoEquipSlot.Gun_1]: WearEq.Gun_1?.GunData,
+    [MaoEquipSlot.Gun_2]: WearEq.Gun_2?.GunData,
+    [MaoEquipSlot.Clothing]: sys_Clothing.getData(WearEq.ClothingID ?? 0),
+    [MaoEquipSlot.Helmet]: sys_Helmet.getData(WearEq.HelmetID ?? 0),
+    [MaoEquipSlot.Package]: sys_Package.getData(WearEq.PackageID ?? 0),
   };
 }
 
 /** Hit points and defence of armour and helmet together. `defence` is the share of damage that they absorb. */
 export function armourBonus(): { readonly hp: number; readonly defence: number } {
-  const { [Clothing]: armour, [Helmet]: helmet } = wornItemRows();
+  const { [MaoEquipSlot.Clothing]: armour, [MaoEquipSlot.Helmet]: helmet } = wornItemRows();
   return {
     hp: (armour?.Hp ?? 0) + (helmet?.Hp ?? 0),
     defence: (armour?.Defense ?? 0) + (helmet?.Defense ?? 0),
@@ -34,13 +32,13 @@ export function wornItemOf(type: MaoGoodsType): MaoGoods | undefined {
   const rows = wornItemRows();
   switch (type) {
     case GoodsType.Weapon:
-      return rows[Gun_1] ?? rows[Gun_2];
+      return rows[MaoEquipSlot.Gun_1] ?? rows[MaoEquipSlot.Gun_2];
     case GoodsType.Armour:
-      return rows[Clothing];
+      return rows[MaoEquipSlot.Clothing];
     case GoodsType.Helmet:
-      return rows[Helmet];
+      return rows[MaoEquipSlot.Helmet];
     case GoodsType.Backpack:
-      return rows[Package];
+      return rows[MaoEquipSlot.Package];
     default:
       return undefined;
   }

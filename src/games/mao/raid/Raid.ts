@@ -88,13 +88,14 @@ export class Raid extends Script<Component> {
     return map;
   }
 
-  /** The scripts for roofs and water ask in every step which fighters and crates are there. */
+  /** The scripts for roofs and water call these functions in every step. */
   private addMapScripts(map: Component): void {
     const { player } = this.hero;
     const allFighters = () => [player, ...this.m_enemyList];
+    const fightersAndNearCrate = () => [...allFighters(), ...this.crates.nearCratePositions];
     this.owner.addScript(new Shots(player));
     this.crates = map.addScript(new Crates(player));
-    map.addScript(new Roofs(() => [...allFighters(), ...this.crates.nearCratePositions]));
+    map.addScript(new Roofs(fightersAndNearCrate));
     map.addScript(new WaterFoam(allFighters));
     map.addScript(new Gifts(player));
   }

@@ -60,18 +60,23 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     const { view } = this;
     setUpPlatformButtons(view);
     view.m_gamesBtn.visible = canShowMoreGames();
-    // Unlike the windows below, a run doesn't depend on which of two players is selected.
+    this.addButton(view.m_gamesBtn, () => launch('openGameList'));
+    this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(RivivuZivoPauseWnd));
     this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.windowClasses.run));
+    this.addButtonsOfSelectedPlayer();
+    this.hiddenPanelButton.addScript(new HiddenPanelTrigger());
+    view.m_hand.addScript(new PointingHand(() => this.hintedButton));
+    PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  /** These buttons open windows that show the money and the goods of one player. */
+  private addButtonsOfSelectedPlayer(): void {
+    const { view } = this;
     this.addButton(view.m_shopBtn, () => this.openHomeWindow('shop'));
     this.addButton(view.m_bagBtn, () => this.openHomeWindow('sale'));
     this.addButton(view.m_ckBtn, () => this.openHomeWindow('warehouse'));
     this.addButton(view.m_skinBtn, () => this.openHomeWindow('skins'));
     this.addButton(this.levelButton, () => this.openUpgradeWindow());
-    this.addButton(view.m_gamesBtn, () => launch('openGameList'));
-    this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(RivivuZivoPauseWnd));
-    this.hiddenPanelButton.addScript(new HiddenPanelTrigger());
-    view.m_hand.addScript(new PointingHand(() => this.hintedButton));
-    PlatMgr.AdSdk.showLoopBanner();
   }
 
   protected override onShow(): void {

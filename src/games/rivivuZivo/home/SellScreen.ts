@@ -55,26 +55,32 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     item.m_price.text = String(goods.Price * count);
   }
 
-  /** Whether the goods pay for a skin that the player doesn't own yet. */
-  private isNeededForSkin({ ID }: RivivuZivoGoods): boolean {
-    const skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
-    return skins.some((skin) => skin.PayType === ID && !this.player.ownsSkin(skin.ID));
-  }
-
   /** Sells the pressed goods. If they still pay for a skin, the player has to confirm the sale with another press. */
   private onBagListClick(item: DisplayObject, goods: RivivuZivoGoods): void {
     // The second press of an accidental double press confirms nothing.
     if (isDoublePress(goods)) return;
-    const count = this.player.countInBag(goods.ID);
-    const isConfirmed = this.lastPressedGoods === goods;
+    const needsConfirmation = this.needsConfirmation(goods);
     this.lastPressedGoods = goods;
-    const needsWarning = count > 0 && !isConfirmed && this.isNeededForSkin(goods);
-    if (needsWarning && goods.Info) {
+    if (needsConfirmation) {
       Tips.showTips(`${goods.Info}，再点一次才卖出`);
       return;
     }
     SoundMgr.instance.playSound('RivivuZivo/get');
-    if (count) this.sellStack(goods, count, item);
+    const count = this.player.countInBag(goods.ID);
+    if (count > 0) this.sellStack(goods, count, item);
+  }
+
+  /** Goods without a text for the question are sold at once. */
+  private needsConfirmation(goods: RivivuZivoGoods): boolean {
+    const isFirstPress = this.lastPressedGoods !== goods;
+    const canBeSold = this.player.countInBag(goods.ID) > 0;
+    return isFirstPress && canBeSold && Boolean(goods.Info) && this.isNeededForSkin(goods);
+  }
+
+  /** Whether the goods pay for a skin that the player doesn't own yet. */
+  private isNeededForSkin({ ID }: RivivuZivoGoods): boolean {
+    const skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
+    return skins.some((skin) => skin.PayType === ID && !this.player.ownsSkin(skin.ID));
   }
 
   /** After the sale, the list scrolls to the next goods that the player can sell. */

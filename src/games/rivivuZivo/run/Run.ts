@@ -17,6 +17,7 @@ import type { Component, ProgressBar } from '#toolkit';
 import { BOSS_DIAMOND_BASE, ENEMY_COUNT } from '../constants.ts';
 import type { RivivuZivoCamp } from '../kinds.ts';
 import { RivivuZivoBoxType } from '../kinds.ts';
+import type { SavedPlayer } from '../SavedPlayer.ts';
 import { BoxSkin, Bullet, Corpse, Enemy, Npc, Player } from '../ui/GameRivivuZivo.gen.ts';
 import { RivivuZivoBoss } from './actors/RivivuZivoBoss.ts';
 import { RivivuZivoBullet } from './actors/RivivuZivoBullet.ts';
@@ -96,6 +97,11 @@ export class Run extends Script<Component> {
     return actor;
   }
 
+  /** Returns a character and its copies on the other maps. */
+  private figuresOnAllMaps(actor: Component): readonly Component[] {
+    return this.maps.map((map) => SplitScreenCopy.of(actor, map));
+  }
+
   // ---- Start
 
   /** Coloured smoke marks the exit. */
@@ -126,9 +132,13 @@ export class Run extends Script<Component> {
     if (!ordinaryBox) return;
     const specialBox = this.addToAllMaps(BoxSkin.createInstance, ordinaryBox.position);
     for (const map of this.maps) map.getChild(boxName)?.dispose();
-    // Two players share their skins, so it doesn't matter for which of them the loot is chosen.
-    const box = this.addBox(specialBox, randomSpecialLoot(this.screens[0].role.own));
+    const box = this.addBox(specialBox, randomSpecialLoot(this.firstPlayer));
     box.isLocked = true;
+  }
+
+  /** Two players share their skins and diamonds. For these, it doesn't matter which of them is used. */
+  private get firstPlayer(): SavedPlayer {
+    return this.screens[0].role.own;
   }
 
   private addBox(component: Component, goods: RivivuZivoGoods[]): LootBox {
@@ -144,8 +154,7 @@ export class Run extends Script<Component> {
     player.zIndex = FRONT_Z_INDEX;
     player.m_roleIndex.selectedIndex = role.roleIndexPage;
     this.players.push(player);
-    // With two maps, the second one shows a copy of the player.
-    for (const map of this.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
+    for (const figure of this.figuresOnAllMaps(player)) figure.addScript(new Trail());
     player.addScript(new RivivuZivoPlayer(role, this, hpBar));
   }
 
@@ -188,9 +197,9 @@ export class Run extends Script<Component> {
 
   /** If a character would cover the player of a map, it is drawn beside the player there. */
   private preventPlayerOverlap(actor: Enemy | Npc): void {
-    this.maps.forEach((map, i) => {
-      const hero = SplitScreenCopy.of(this.players[i]!, map);
-      SplitScreenCopy.of(actor, map).addScript(new AvoidHeroOverlap(hero));
+    this.figuresOnAllMaps(actor).forEach((figure, i) => {
+      const hero = SplitScreenCopy.of(this.players[i]!, this.maps[i]!);
+      figure.addScript(new AvoidHeroOverlap(hero));
     });
   }
 
@@ -231,24 +240,17 @@ export class Run extends Script<Component> {
     }
   }
 
-  /**
-   * An enemy has died and leaves a corpse on each map. The event has only the position, but the enemy is still there and
-   * in the list.
-   */
+  /** An enemy has died and leaves a corpse on each map. Only then is the enemy removed from the list. */
   private onRivivuZivoShowDeath(x: number, y: number): void {
     const deadEnemy = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
-    for (const map of this.maps) {
-      const position = deadEnemy ? drawnFeetOf(deadEnemy, map) : { x, y };
-      const corpse = map.addChild(Corpse.createInstance()).moveTo(position.x, position.y);
-      corpse.m_t0.play();
-    }
+    for (const map of this.maps) addCorpse(map, deadEnemy ? drawnFeetOf(deadEnemy, map) : { x, y });
   }
 
-  /** The boss has died. Two players share their diamonds, so it doesn't matter which of them gets the reward. */
+  /** The boss has died. */
   private onRivivuZivoBossDestroy(): void {
     const { mapId, difficulty } = this.runData;
     const diamond = BOSS_DIAMOND_BASE * mapId * difficulty;
-    this.screens[0].role.own.diamonds += diamond;
+    this.firstPlayer.diamonds += diamond;
     WindowMgr.Instance.openWindow(RivivuZivoBossRewardWnd, { diamond });
   }
 
@@ -256,6 +258,11 @@ export class Run extends Script<Component> {
   private onBoxLooted(index: number): void {
     this.boxes.splice(index, 1);
   }
+}
+
+function addCorpse(map: Component, { x, y }: PointData): void {
+  const corpse = map.addChild(Corpse.createInstance()).moveTo(x, y);
+  corpse.m_t0.play();
 }
 
 /** Returns where a map shows the feet of an enemy. `AvoidHeroOverlap` can draw the enemy beside its real position. */

@@ -19,17 +19,18 @@ const GOODS_PER_BOX = 3;
 const FIRST_SKIN_GOODS_ID = 10_000;
 const BEST_GOODS_QUALITY = 7;
 
-/** Returns a random index. An index with a higher weight is returned more often. */
+/**
+ * Returns a random index. An index with a higher weight is returned more often. Index 0 has one chance more than its
+ * weight, and the last index with a weight has one less.
+ */
 function randomIndexByWeight(weights: readonly number[]): number {
   const totalWeight = weights.reduce((sum, weight) => sum + weight, 0);
-  // From 0 to `totalWeight - 1`, so index 0 has one chance more than its weight. The last index with a weight has one
-  // less.
   let remainingWeight = Utils.MakeRandomInt(totalWeight);
-  for (const [index, weight] of weights.entries()) {
+  const chosenIndex = weights.findIndex((weight) => {
     remainingWeight -= weight;
-    if (remainingWeight <= 0) return index;
-  }
-  return 0;
+    return remainingWeight <= 0;
+  });
+  return Math.max(0, chosenIndex);
 }
 
 function randomGoods(quality: number): RivivuZivoGoods | undefined {

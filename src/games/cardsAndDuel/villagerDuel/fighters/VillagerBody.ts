@@ -168,7 +168,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     this.stopWalking();
   }
 
-  /** A skill has hit this fighter. Some skills have an additional effect on the opponent, see `VillagerEnemyAI`. */
+  /** A skill has hit this fighter. Subclasses can use the id for additional effects of the skill. */
   beAtk(damage: number, _skillId: number): void {
     const { owner, figure } = this;
     if (this.isDead || damage === 0) return;

@@ -14,7 +14,6 @@ const WALK_DURATION_MS = 3000;
 const REST_DURATION_MS = 2000;
 /** The computer uses only the first three skill slots. */
 const USED_SKILL_SLOT_COUNT = 3;
-
 const STUN_DURATION_MS = 5000;
 
 /** The computer always sends the bull and the dog to the right, so the player can avoid them on the left side. */
@@ -73,28 +72,27 @@ export class VillagerEnemyAI extends Villager {
     return Utils.GetAngle(this.player.X, this.player.Y, this.X, this.Y);
   }
 
-  /**
-   * Performs the next action. The opponent either attacks and rests, or pauses and walks. Then it decides again. While
-   * the player is dead, it only waits.
-   */
+  /** Performs the next action. The opponent either attacks and rests, or pauses and walks. Then it decides again. */
   private Ai(): void {
-    if (this.player.isDead) {
-      this.stopWalking();
-      gameClock.once(REST_DURATION_MS, this, this.Ai);
-      return;
-    }
-    switch (this.nextAction) {
-      case 'decide':
-        this.attackOrPrepareToWalk();
-        break;
-      case 'walk':
-        this.walk(this.defaultAimAngle);
-        gameClock.once(WALK_DURATION_MS, this, () => this.decideAgain());
-        break;
-      case 'rest':
-        this.nextAction = 'decide';
-        gameClock.once(REST_DURATION_MS, this, this.Ai);
-    }
+    if (this.player.isDead) this.waitForRevival();
+    else if (this.nextAction === 'decide') this.attackOrPrepareToWalk();
+    else if (this.nextAction === 'walk') this.walkToPlayer();
+    else this.rest();
+  }
+
+  private waitForRevival(): void {
+    this.stopWalking();
+    gameClock.once(REST_DURATION_MS, this, this.Ai);
+  }
+
+  private walkToPlayer(): void {
+    this.walk(this.defaultAimAngle);
+    gameClock.once(WALK_DURATION_MS, this, () => this.decideAgain());
+  }
+
+  private rest(): void {
+    this.nextAction = 'decide';
+    gameClock.once(REST_DURATION_MS, this, this.Ai);
   }
 
   /** Attacks now and rests from the next frame on, or waits for a moment and then walks. */

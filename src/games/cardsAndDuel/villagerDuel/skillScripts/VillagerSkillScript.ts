@@ -46,16 +46,20 @@ export class VillagerSkillScript extends Script<Component> {
   }
 
   override update(ms: number): void {
-    // The duel has ended.
-    if (this.target.disposed) {
+    const hasDuelEnded = this.target.disposed;
+    if (hasDuelEnded) {
       this.remove();
       return;
     }
-    const { owner, speed } = this;
-    this.travelledPx += this.skill.Speed;
-    owner.moveTo(owner.x + speed.x, owner.y + speed.y);
+    this.moveOneStep();
     this.tryToHit(ms);
     this.removeIfFinished();
+  }
+
+  private moveOneStep(): void {
+    const { owner, speed } = this;
+    owner.moveTo(owner.x + speed.x, owner.y + speed.y);
+    this.travelledPx += this.skill.Speed;
   }
 
   protected get hasReachedRange(): boolean {

@@ -29,13 +29,18 @@ export class Cactus extends VillagerSkillScript {
 export class Bull extends VillagerSkillScript {
   override awake(): void {
     super.awake();
-    // A bull has no angle, but its villager's horizontal scale. It runs in this direction and has the same size.
-    const { owner: runningTrack, direction: villagerScaleX } = this;
-    runningTrack.scale.set(villagerScaleX, Math.abs(villagerScaleX));
+    this.scaleLikeVillager();
+    const { owner: runningTrack } = this;
     const bull = addFigure(runningTrack, this.skill).moveTo(0, runningTrack.height / 2);
     const ram = () => bull.play(BULL_RAM_ACTION);
     Tween.to(bull, { x: runningTrack.width }, BULL_TIMING.runMs, { ease: 'linear', done: ram });
     this.removeAfter(BULL_TIMING.lifetimeMs);
+  }
+
+  /** In place of an angle, a bull has the horizontal scale of its villager, which is negative on the way to the left. */
+  private scaleLikeVillager(): void {
+    const { owner, direction: villagerScaleX } = this;
+    owner.scale.set(villagerScaleX, Math.abs(villagerScaleX));
   }
 }
 

@@ -5,7 +5,7 @@ import { MaoScreen } from '../../windows.ts';
 import { MaoConst } from '../MaoConst.ts';
 import { MaoPiecesNeededWindow } from './MaoPiecesNeededWindow.ts';
 
-const { PieceNum } = MaoConst;
+const { PieceNum: REQUIRED_PIECE_COUNT } = MaoConst;
 
 /** The mecha: the player builds it once from collected pieces, then can wear it in raids. */
 export class JiJiaWnd extends MaoScreen<MechaView> {
@@ -24,13 +24,13 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
   protected override onShow(): void {
     super.onShow();
     const { pieceNum } = GameData.inst;
-    this.view.m_zzBtn.text = `${pieceNum}/${PieceNum}`;
+    this.view.m_zzBtn.text = `${pieceNum}/${REQUIRED_PIECE_COUNT}`;
     this.showMechaPage();
   }
 
   /** Building the mecha doesn't use up the pieces. */
   private buildMecha(): void {
-    if (GameData.inst.pieceNum < PieceNum) {
+    if (GameData.inst.pieceNum < REQUIRED_PIECE_COUNT) {
       this.close();
       WindowMgr.Instance.openWindow(MaoPiecesNeededWindow);
       return;

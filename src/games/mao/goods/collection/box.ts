@@ -24,12 +24,15 @@ export const getBoxLevel = (): number => pickRandomIndex(BoxGL);
  */
 export function rollBoxReward(level: number): BoxReward {
   const rewardIndex = pickRandomIndex(RewardGL[level]!);
-  if (rewardIndex === MECHA_PIECES_INDEX) return null;
+  return rewardIndex === MECHA_PIECES_INDEX ? null : randomEquipment(rewardIndex);
+}
 
+/** Random equipment of this quality; null if there is none. */
+function randomEquipment(quality: number): BoxReward {
   const type = EQUIPMENT_TYPES[Utils.MakeRandomInt(EQUIPMENT_TYPES.length)]!;
   const possibleGoods = getMaoGoodsTable(type)!
     .getArr()
-    .filter(({ Quality }) => Quality === rewardIndex);
+    .filter(({ Quality }) => Quality === quality);
   const data = possibleGoods[Utils.MakeRandomInt(possibleGoods.length)];
   return data ? { type, data } : null;
 }

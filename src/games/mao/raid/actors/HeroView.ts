@@ -23,10 +23,14 @@ export class HeroView extends PlayerE {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    // The cat aims with the gun of this view, so the one in its picture is hidden.
+    // The cat aims with `m_gun`, so the gun in its picture is hidden.
     this.m_mao.m_gun.visible = false;
     this.addScript(this.m_mao.walkAnimation);
     this.faceSide(1);
+    this.addCasing();
+  }
+
+  private addCasing(): void {
     this.casing.scale.set(CASING_SCALE);
     this.addChild(this.casing.moveTo(this.m_gun.x, this.m_gun.y));
     // A new figure repeats its animation forever. Playing it once ends that.

@@ -6,6 +6,7 @@ import { Figure } from '#shell/Figure';
 import type { Plane } from '../../ui/DovaVev.gen.ts';
 
 const PLANE_SOUND = 'Dav/feiji';
+const ENDLESS_REPETITION = 0;
 /** Where the cat jumps, in coordinates of the map. */
 const DROP_POSITION = { x: 300, y: 300 } as const;
 const PLANE_APPROACH_MS = 3000;
@@ -21,7 +22,7 @@ export class MaoDropAnimation extends Script<Plane> {
 
   override awake(): void {
     const { owner, m_sk } = this;
-    SoundMgr.instance.playSound(PLANE_SOUND, 0);
+    SoundMgr.instance.playSound(PLANE_SOUND, ENDLESS_REPETITION);
     // The drawing looks to the right, but the plane flies to the left.
     m_sk.scaleX = -1;
     owner.addChild(m_sk.moveTo(owner.width / 2, owner.height / 2));

@@ -24,15 +24,17 @@ export class MaoGunShotScript extends ShotBeam<BulletShoot> {
   }
 
   override awake(): void {
-    const { m_type: color, m_bt0: startFlash, m_bt1: beam, m_bt2: endFlash } = this.owner;
     const gunType = TableMgr.inst.sys_MaoGun.getData(this.gunId)?.GunType ?? GunType.Gun_tj;
-    const isShotgun = gunType === GunType.Gun_sd;
-    color.selectedPage = isShotgun ? 'shot' : 'bullet';
-    const [scaleX, scaleY] = GunTypeEffectScale[gunType] ?? DEFAULT_SHOT_SCALE;
+    this.owner.m_type.selectedPage = gunType === GunType.Gun_sd ? 'shot' : 'bullet';
+    this.setThickness(GunTypeEffectScale[gunType] ?? DEFAULT_SHOT_SCALE);
+    super.awake();
+  }
+
+  /** The beam changes only its height, because its width is the length of the shot. */
+  private setThickness([scaleX, scaleY]: readonly [x: number, y: number]): void {
+    const { m_bt0: startFlash, m_bt1: beam, m_bt2: endFlash } = this.owner;
+    beam.scaleY = scaleY;
     for (const flash of [startFlash, endFlash])
       flash.scale.set(scaleX + FLASH_EXTRA_SCALE, scaleY + FLASH_EXTRA_SCALE);
-    // Only the height, because the width is the length of the beam.
-    beam.scaleY = scaleY;
-    super.awake();
   }
 }

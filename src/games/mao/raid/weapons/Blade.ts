@@ -7,7 +7,8 @@ import { Figure } from '#shell/Figure';
 import { isMelee } from '../../goods/guns.ts';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
-import type { GunHand, Magazine } from './Magazine.ts';
+import type { GunHand } from './Magazine.ts';
+import { gunInHand } from './Magazine.ts';
 
 /** Time between the start of a swing and its hit. */
 const BLADE_HIT_DELAY_MS = 50;
@@ -21,10 +22,7 @@ export class Blade extends Script<HeroView> {
   /** The drawing of the melee weapon. */
   private m_daoSk: Figure | null = null;
 
-  constructor(
-    private readonly player: MaoPlayerScript,
-    private readonly magazines: Readonly<Record<GunHand, Magazine>>,
-  ) {
+  constructor(private readonly player: MaoPlayerScript) {
     super();
   }
 
@@ -34,7 +32,7 @@ export class Blade extends Script<HeroView> {
   }
 
   private onGunChanged(hand: GunHand): void {
-    const weapon = this.magazines[hand].gun?.GunData;
+    const weapon = gunInHand(hand)?.GunData;
     if (!weapon || weapon === this.heldBlade) return;
     this.heldBlade = isMelee(weapon) ? weapon : null;
     this.showHeldBlade();
@@ -59,8 +57,7 @@ export class Blade extends Script<HeroView> {
 
   private swing(): void {
     const { owner, heldBlade } = this;
-    const canSwing = owner.isHoldingBlade && !this.player.isDown;
-    if (!heldBlade || !canSwing) return;
+    if (!heldBlade || this.player.isDown) return;
     const { m_t1: swingRight, m_t2: swingLeft } = owner;
     (owner.facingSide > 0 ? swingRight : swingLeft).play();
     // Uses a timer for each swing, so that quick presses all hit.

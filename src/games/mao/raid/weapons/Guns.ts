@@ -57,8 +57,7 @@ export class Guns extends Script<HeroView> {
     EventBus.On(EventNames.MVC_DEL_PACKAGE, this, this.showMagazines);
     EventBus.On(EventNames.MVC_GAME_ZY_GIFT, this, this.onZYGift);
     EventBus.On(EventNames.MVC_GAME_MAP_GIFT, this, this.onMapGift);
-    // Loads the guns in both hands for the raid.
-    this.addMagazineBt(1, 2);
+    this.refillBothGuns();
   }
 
   /** Puts the remaining bullets back into the package when the raid ends. */
@@ -131,6 +130,10 @@ export class Guns extends Script<HeroView> {
     this.showMagazines();
   }
 
+  private refillBothGuns(): void {
+    this.addMagazineBt(1, 2);
+  }
+
   private showMagazines(): void {
     for (const magazine of this.bothMagazines) magazine.showOnButton();
   }
@@ -144,15 +147,19 @@ export class Guns extends Script<HeroView> {
 
   /** Fires as soon as the gun is ready, then repeats at its full rate until the button is released. */
   private fireWhileHeld(): void {
-    // Another gun or a new press replaces the running timers.
-    gameClock.clear(this, this.fireWhileHeld);
-    gameClock.clear(this, this.shoot);
+    this.stopFiring();
     if (!this.isTriggerHeld || !this.m_gunData || !this.owner.isHoldingGun) return;
     const msUntilReady = this.m_shootTime + this.m_shootSpeed - gameClock.now;
-    if (msUntilReady > 0) {
-      gameClock.once(msUntilReady, this, this.fireWhileHeld);
-      return;
-    }
+    if (msUntilReady > 0) gameClock.once(msUntilReady, this, this.fireWhileHeld);
+    else this.startFiring();
+  }
+
+  private stopFiring(): void {
+    gameClock.clear(this, this.fireWhileHeld);
+    gameClock.clear(this, this.shoot);
+  }
+
+  private startFiring(): void {
     gameClock.loop(this.m_shootSpeed, this, this.shoot);
     this.shoot();
   }
@@ -207,7 +214,7 @@ export class Guns extends Script<HeroView> {
     const isGun = type === GoodsType.Weapon;
     const hasFreeHand = this.bothMagazines.some(({ gun }) => !gun);
     if (isGun && hasFreeHand) this.equipCarriedGun(id);
-    else if (isGun || type === GoodsType.Bullet) this.addMagazineBt(1, 2);
+    else if (isGun || type === GoodsType.Bullet) this.refillBothGuns();
   }
 
   private equipCarriedGun(id: number): void {

@@ -25,15 +25,20 @@ export class Mecha extends Script<HeroView> {
     super();
   }
 
-  /** The machine gun fires while the button is held, the cannon automatically. */
   override awake(): void {
+    this.showMecha();
+    EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
+    gameClock.loop(CANNON.intervalMs, this, this.jjShootPao);
+  }
+
+  private showMecha(): void {
     const { m_sk: heldWeapon, m_jj: mechaHolder, m_gun } = this.owner;
     heldWeapon.selectedPage = 'mecha';
     m_gun.icon = pictureUrl('jijiaGun');
     mechaHolder.addChild(this.figure);
-    EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
-    gameClock.loop(CANNON.intervalMs, this, this.jjShootPao);
   }
+
+  /** The machine gun fires while the button is held. */
 
   override update(): void {
     this.figure.play(this.player.isWalking ? 'walk' : 'stand');

@@ -66,12 +66,15 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
 
   /** If only the other player has something to sell or buy, the hand points at the button that selects this player. */
   protected override tutorialButtonFor(player: SavedPlayer): DisplayObject | null {
-    const { m_startBtn: runButton, m_roleBtn: otherPlayerButton } = this.view;
-    const isTradeButton = (button: DisplayObject | null) => button !== null && button !== runButton;
     const nextButton = super.tutorialButtonFor(player);
     const nextButtonOfOther = super.tutorialButtonFor(duoPlayer(this.otherRoleIndex));
-    const canOnlyOtherTrade = isTradeButton(nextButtonOfOther) && !isTradeButton(nextButton);
-    return canOnlyOtherTrade ? otherPlayerButton : nextButton;
+    const onlyOtherCanTrade = this.isTradeButton(nextButtonOfOther) && !this.isTradeButton(nextButton);
+    return onlyOtherCanTrade ? this.view.m_roleBtn : nextButton;
+  }
+
+  private isTradeButton(button: DisplayObject | null): boolean {
+    const { m_shopBtn, m_bagBtn: sellButton } = this.view;
+    return button === m_shopBtn || button === sellButton;
   }
 
   private selectRole(roleIndex: number): void {

@@ -5,9 +5,17 @@ import { pointBoxAt } from '#shell/map/boxes';
 import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { walk } from '#shell/map/walk';
 import { zIndexAt } from '#shell/map/zIndexAt';
+import type { Controller } from '#toolkit';
 import type { Npc } from '../../ui/GameRivivuZivo.gen.ts';
 import { personPicture } from './personPicture.ts';
 import { WalkDirection } from './WalkDirection.ts';
+
+/** The page before shows empty hands. */
+const FIRST_OBJECT_PAGE = 1;
+
+function selectRandomPage(controller: Controller, firstPage = 0): void {
+  controller.selectedIndex = Utils.MakeRandomInt(controller.pages.length, firstPage);
+}
 
 /** A harmless bystander who wanders around the school. */
 export class RivivuZivoNpc extends Script<Npc> {
@@ -17,16 +25,18 @@ export class RivivuZivoNpc extends Script<Npc> {
     super();
   }
 
-  /** Every bystander wears random clothes and carries a random object. */
   override awake(): void {
-    const { m_tx: clothes, m_wpType: carriedObject, m_hairdo: hairstyle, m_yc: headwear } = this.owner;
-    clothes.selectedIndex = Utils.MakeRandomInt(clothes.pages.length);
-    // Page 0 shows empty hands, so it is never chosen.
-    carriedObject.selectedIndex = Utils.MakeRandomInt(carriedObject.pages.length, 1);
-    hairstyle.selectedIndex = Utils.MakeRandomInt(hairstyle.pages.length);
-    headwear.selectedIndex = Utils.MakeRandomInt(headwear.pages.length);
     const { m_skin, m_hair, m_extra } = this.owner;
+    this.chooseRandomAppearance();
     this.owner.addScript(new WalkAnimation([m_skin, m_hair, m_extra], personPicture));
+  }
+
+  private chooseRandomAppearance(): void {
+    const { m_tx: clothes, m_wpType: carriedObject, m_hairdo: hairstyle, m_yc: headwear } = this.owner;
+    selectRandomPage(clothes);
+    selectRandomPage(carriedObject, FIRST_OBJECT_PAGE);
+    selectRandomPage(hairstyle);
+    selectRandomPage(headwear);
   }
 
   override update(ms: number): void {

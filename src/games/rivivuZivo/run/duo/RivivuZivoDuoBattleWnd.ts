@@ -2,6 +2,7 @@ import { Point } from '#engine';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import type { Component } from '#toolkit';
+import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
 import { GameWndDb } from '../../ui/GameRivivuZivo.gen.ts';
 import { BattleWnd, MAP_MARGINS_PX } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
@@ -40,15 +41,16 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
     return run;
   }
 
-  /** Keeps each player in the middle of their half of the screen. The second half shows copies of the players. */
   protected override update(): void {
-    const { m_tempPoint: reusedPoint } = this;
-    this.m_gameUIs.forEach(({ m_ui }, i) => {
-      const map = this.m_mapComps[i];
-      const player = this.run?.players[i];
-      if (!map || !player) return;
-      const shownPlayer = SplitScreenCopy.of(player, map);
-      centerMapOnTarget(shownPlayer, map, m_ui.m_game, reusedPoint, MAP_MARGINS_PX);
-    });
+    const players = this.run?.players ?? [];
+    for (const [i, player] of players.entries()) this.scrollToPlayer(player, i);
+  }
+
+  /** Keeps a player in the middle of their half of the screen. The second half shows a copy of the player. */
+  private scrollToPlayer(player: Player, halfIndex: number): void {
+    const map = this.m_mapComps[halfIndex]!;
+    const { m_game: screenHalf } = this.m_gameUIs[halfIndex]!.m_ui;
+    const shownPlayer = SplitScreenCopy.of(player, map);
+    centerMapOnTarget(shownPlayer, map, screenHalf, this.m_tempPoint, MAP_MARGINS_PX);
   }
 }

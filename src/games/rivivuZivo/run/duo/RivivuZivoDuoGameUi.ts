@@ -3,6 +3,7 @@ import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
 import type { Component, ProgressBar } from '#toolkit';
 import { duoPlayer } from '../../SavedPlayer.ts';
 import type { GameUI2 } from '../../ui/GameRivivuZivo.gen.ts';
+import { BoxView } from '../hud/BoxView.ts';
 import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
 import type { PlayerScreen, Run } from '../Run.ts';
@@ -42,7 +43,7 @@ export class RivivuZivoDuoGameUi implements PlayerScreen {
   /** Call this after `showMap`, when the run has started. */
   init(run: Run): void {
     this.m_joyStick.init();
-    const boxView = startHud(this.m_ui, this.map, this.role, run);
-    this.m_ui.m_boxComp.m_closeBtn.onClick = () => boxView.close();
+    startHud(this.m_ui, this.map, this.role, run);
+    this.m_ui.m_boxComp.m_closeBtn.onClick = () => this.m_ui.getScript(BoxView)?.close();
   }
 }

@@ -27,6 +27,7 @@ export class BagView extends Script<Hud> {
     m_bagList.onClickRow = (_item, i) => this.onBagItemClick(i);
     EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.onRivivuZivoBag);
     EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onRivivuZivoWeapon);
+    // Shows the weapon and the bag.
     this.onRivivuZivoWeapon();
   }
 

@@ -28,21 +28,16 @@ const DUO_KEYS = [
 /** Distance between a player and the arrows. It leaves space for the name above the player's head. */
 const ARROW_DISTANCE_FROM_PLAYER_PX = 142;
 
-/**
- * Sets up the bag, the box panel, the exit countdown and the hints of one player. The arrows appear on the player's
- * map. Returns the box panel, so that the caller can close it.
- */
-export function startHud(hud: Hud, playerMap: Component, role: Role, run: Run): BoxView {
+/** Sets up the controls and displays of one player, and the arrows on the player's map. */
+export function startHud(hud: Hud, playerMap: Component, role: Role, run: Run): void {
+  const player = run.players[role.index]!;
   const keys = role.isSinglePlayer ? SINGLE_PLAYER_KEYS : DUO_KEYS[role.index]!;
   attackWhileHeld(hud.m_atkBtn, keys.attack, () => role.send(EventNames.MVC_RivivuZivo_ATTACK));
   hud.addScript(new BagView(role));
   hud.addScript(new ExitCountdown(role));
-  const player = run.players[role.index]!;
-  const shownPlayer = SplitScreenCopy.of(player, playerMap);
-  const boxView = hud.addScript(new BoxView(role, run, shownPlayer, keys.loot));
+  hud.addScript(new BoxView(role, run, SplitScreenCopy.of(player, playerMap), keys.loot));
   const hints = hud.addScript(new RunHints(role, run));
   addPathArrows(hints, playerMap, run, player);
-  return boxView;
 }
 
 /** One arrow leads the player to boxes, the other one to the exit. */
