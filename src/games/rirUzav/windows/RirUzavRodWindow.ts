@@ -142,7 +142,6 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     return TableMgr.inst.sys_RirUzavRod.getData(this.m_nowRodId)!;
   }
 
-  /** Selects a rod and shows its panel. */
   private showRodComp(rodId: number): void {
     const { m_rodComp: rodPanel } = this.view;
     const gear = rodGear(TableMgr.inst.sys_RirUzavRod.getData(rodId)!);
