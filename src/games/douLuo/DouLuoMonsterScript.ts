@@ -36,19 +36,23 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   }
 
   override awake(): void {
-    const { Name, Icon, Hp } = this.row;
-    const { owner } = this;
-    const { m_nameTF, m_icon: body, m_hpBar } = owner;
-    const { m_icon: picture } = body;
+    const { m_nameTF, m_hpBar } = this.owner;
+    const { Name, Hp } = this.row;
     m_nameTF.text = Name;
-    picture.icon = pictureUrl(Icon);
-    // The monster is as large as its picture.
-    body.setSize(picture.width, picture.height);
-    owner.setSize(body.width, body.height);
+    this.showPicture();
     m_hpBar.max = Hp;
     m_hpBar.value = Hp;
     EventBus.On(EventNames.MVC_DL_PLAYER_ATK, this, this.onHurt);
     this.wander();
+  }
+
+  /** The monster is as large as its picture. */
+  private showPicture(): void {
+    const { m_icon: body } = this.owner;
+    const { m_icon: picture } = body;
+    picture.icon = pictureUrl(this.row.Icon);
+    body.setSize(picture.width, picture.height);
+    this.owner.setSize(body.width, body.height);
   }
 
   /** Only a hurt monster chases the player, and only while the player is in its region. */

@@ -103,9 +103,8 @@ export class HuntGuide extends Guide<HuntHint> {
     return weapon ? this.shopHint(`钱够了，去武器铺买${weapon.Name}`) : null;
   }
 
-  /** Leads the player to the best monster. While they hunt it, the text names the next weapon to buy. */
-  private huntHint(weapon: Prop): GuideHint {
-    const monster = bestMonsterFor(weapon);
+  private huntHint(ownWeapon: Prop): GuideHint {
+    const monster = bestMonsterFor(ownWeapon);
     if (!monster) return [''];
     const region = this.arena.regionAt(monster.MapId);
     if (!this.arena.isPlayerIn(region)) return [`去打${monster.Name}，它的魂魄最合适`, region];
@@ -114,6 +113,7 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 }
 
+/** Also names the next weapon to buy. */
 function huntingHintText(monster: DLguai): string {
   const savingGoal = cheapestBetterWeapon();
   if (!savingGoal) return `武器全齐了！打${monster.Name}，变得更强`;

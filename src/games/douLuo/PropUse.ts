@@ -20,13 +20,19 @@ const SOUL_USE_INTERVAL_MS = 140;
 /** Keeps the label above the damage numbers. */
 const GAIN_LABEL_OFFSET_PX = 120;
 
+interface SoulGain {
+  readonly label: HurtLabel;
+  attack: number;
+  hp: number;
+}
+
 /** Uses the held item: a weapon attacks, a soul makes the player stronger, and everything else heals. */
 export class PropUse extends Script<PlayerComp> {
   /** Measured by the game clock, which stops during a pause. */
   private lastAttackTime = Number.NEGATIVE_INFINITY;
   private lastSoulTime = Number.NEGATIVE_INFINITY;
   /** The label above the player that shows how much attack and health the latest souls have given. */
-  private shownSoulGain: { readonly label: HurtLabel; attack: number; hp: number } | null = null;
+  private latestSoulGain: SoulGain | null = null;
 
   constructor(private readonly playerHand: PlayerHand) {
     super();
@@ -73,19 +79,21 @@ export class PropUse extends Script<PlayerComp> {
 
   /** If several souls are used in quick succession, one label shows their sum. */
   private showSoulGain(attack: number, hp: number): void {
-    const { owner, shownSoulGain } = this;
-    const isLabelVisible = shownSoulGain?.label.disposed === false;
-    const gain = isLabelVisible ? shownSoulGain : { label: HurtLabel.createInstance(), attack: 0, hp: 0 };
+    const visibleGain = this.latestSoulGain?.label.disposed ? null : this.latestSoulGain;
+    const gain = visibleGain ?? { label: HurtLabel.createInstance(), attack: 0, hp: 0 };
     gain.attack += attack;
     gain.hp += hp;
-    this.shownSoulGain = gain;
+    this.latestSoulGain = gain;
+    gain.label.text = `攻击+${gain.attack} 生命+${gain.hp}`;
+    this.showAbovePlayer(gain.label);
+  }
 
-    const { label } = gain;
-    label.text = `攻击+${gain.attack} 生命+${gain.hp}`;
+  /** If the label is already visible, it moves back to the player and its animation starts again. */
+  private showAbovePlayer(label: HurtLabel): void {
+    const { owner } = this;
+    const y = owner.y - owner.height - GAIN_LABEL_OFFSET_PX;
     label.zIndex = owner.zIndex;
-    const labelY = owner.y - owner.height - GAIN_LABEL_OFFSET_PX;
-    // If the label is already visible, it moves back to the player and its animation starts again.
-    if (owner.parent) playEffectOnce(owner.parent, label, owner.x, labelY, label.m_t0);
+    if (owner.parent) playEffectOnce(owner.parent, label, owner.x, y, label.m_t0);
   }
 
   private startAttack(weapon: DLweapon): void {

@@ -87,12 +87,10 @@ export function showProp(slot: BagBtn1, bagIndex: number, heldProp: Prop | null 
   const stack = GameData.inst.DlBag[bagIndex];
   const prop = stack && findProp(stack);
   if (!prop) return;
-  const { m_worth, m_showtitle: showsCount } = slot;
-  m_worth.selectedIndex = qualityOf(prop);
-  showsCount.selectedPage = prop.type === GoodsType.Weapon ? 'no' : 'yes';
   slot.name = prop.data.Icon;
-  slot.text = `${stack.num}`;
   slot.icon = pictureUrl(prop.data.Icon);
-  slot.data = prop;
+  slot.text = `${stack.num}`;
+  slot.m_showtitle.selectedPage = prop.type === GoodsType.Weapon ? 'no' : 'yes';
+  slot.m_worth.selectedIndex = qualityOf(prop);
   slot.selected = isSameProp(prop, heldProp);
 }

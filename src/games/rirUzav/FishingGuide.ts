@@ -13,7 +13,7 @@ import type { GameUI, GoalHint } from './ui/GameRirUzav.gen.ts';
 /** Tension above which the guide warns the player, as a share of the line's strength. */
 const TAUT_LINE_SHARE = 0.7;
 
-interface MapVisit {
+interface AnglingState {
   readonly mapId: number;
   /** Whether only rare fish still bite. */
   readonly hasOnlyRareFish: boolean;
@@ -23,7 +23,7 @@ interface MapVisit {
 
 /** Shows above the map what to do next. For new players, a hand points at the button. */
 export class FishingGuide extends AnglerGuide<GoalHint> {
-  currentVisit: MapVisit = { mapId: FIRST_MAP_ID, hasOnlyRareFish: false, isHoldingReelButton: false };
+  angling: AnglingState = { mapId: FIRST_MAP_ID, hasOnlyRareFish: false, isHoldingReelButton: false };
 
   constructor(private readonly ui: GameUI) {
     super(ui.m_hint, ui.m_pointer);
@@ -63,7 +63,7 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
   }
 
   private hintForFishingTrip(trip: FishingTrip): GuideHint {
-    const isOnOtherMap = trip.map.ID !== this.currentVisit.mapId;
+    const isOnOtherMap = trip.map.ID !== this.angling.mapId;
     if (isOnOtherMap) return [travelHint(trip), this.zoneButtonFor('Car')];
     if (this.cannotCatchMissingFish(trip))
       return ['常见的鱼吓跑了，开车出去转一圈再来', this.zoneButtonFor('Car')];
@@ -74,7 +74,7 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
   private fightHint(): GuideHint {
     const { m_fishHpBar, m_xianBtn } = this.ui;
     if (isFishTooStrong(m_fishHpBar.value)) return ['这条鱼太强了，松手，换片水域'];
-    if (this.currentVisit.isHoldingReelButton) return ['要连点收线，不是按住', m_xianBtn];
+    if (this.angling.isHoldingReelButton) return ['要连点收线，不是按住', m_xianBtn];
     return [this.isLineTaut ? '鱼线快断了！快收线！' : '连点收线，把鱼拉到岸边', m_xianBtn];
   }
 
@@ -92,9 +92,7 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
   /** Whether only rare fish bite, but all missing fish are common. */
   private cannotCatchMissingFish({ goal, map, missingFish }: FishingTrip): boolean {
     return (
-      this.currentVisit.hasOnlyRareFish &&
-      goal !== null &&
-      missingFish.every(({ id }) => !map.Fish2.includes(id))
+      this.angling.hasOnlyRareFish && goal !== null && missingFish.every(({ id }) => !map.Fish2.includes(id))
     );
   }
 }

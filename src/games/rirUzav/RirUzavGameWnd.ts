@@ -60,6 +60,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     ui.addScript(new SkillPanel());
     this.autoReel = ui.m_autoBtn.addScript(new AutoReel(() => this.angling.pullFish()));
     this.setUpButtons(ui);
+    this.setUpFishingButtons(ui);
     this.guide = ui.m_hint.addScript(new FishingGuide(ui));
     ui.m_hint.addScript(new StayBelowTips());
   }
@@ -67,14 +68,16 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   private setUpButtons(ui: GameUI): void {
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(RirUzavPauseWindow));
     this.addVideoButton(ui.m_flBtn, () => this.addGiftCoins());
-    this.addButton(ui.m_hand, () => this.useZone(ui.m_hand.data));
-    ui.m_hand.addScript(new ButtonKey('E'));
+    this.addButton(ui.m_hand, () => this.useZone());
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(RirUzavRodWindow));
-    ui.m_bagBtn.addScript(new ButtonKey('B'));
     this.addButton(ui.m_shouBtn, () => this.angling.pullInLine());
+    ui.m_hand.addScript(new ButtonKey('E'));
+    ui.m_bagBtn.addScript(new ButtonKey('B'));
     ui.m_shouBtn.addScript(new ButtonKey('K'));
+  }
 
-    // Only one of the next three buttons is visible at a time, so they share a key.
+  /** Only one of these buttons is visible at a time, so they share a key. */
+  private setUpFishingButtons(ui: GameUI): void {
     this.addButton(ui.m_paoBtn, () => this.angling.throwLine());
     ui.m_paoBtn.addScript(new ButtonKey('J'));
     // These two react when they are pressed, not when they are released. Otherwise, pulling would feel slow.
@@ -121,14 +124,18 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.replaceMap(mapId);
     this.createPlayer();
     this.createAnglers();
+    this.startAngling(mapId);
+    this.guide.updateRecommendedStep();
+    this.updateLevel();
+  }
+
+  private startAngling(mapId: number): void {
     const angling = new Angling(mapId, this.view.m_gameUI, this.camera, {
       onFishDefeated: (fishId) => this.onFishDefeated(fishId),
       onFishLanded: (fishId) => this.onFishLanded(fishId),
     });
     this.angling = this.m_player.addScript(angling);
-    this.guide.currentVisit = angling;
-    this.guide.updateRecommendedStep();
-    this.updateLevel();
+    this.guide.angling = angling;
   }
 
   private replaceMap(mapId: number): void {
@@ -168,7 +175,8 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     if (zone) zoneButton.text = zoneButtonTexts[zone];
   }
 
-  private useZone(zone: unknown): void {
+  private useZone(): void {
+    const { data: zone } = this.view.m_gameUI.m_hand;
     if (zone === 'Car') WindowMgr.Instance.openWindow(RirUzavMapWindow);
     if (zone === 'Exchange') WindowMgr.Instance.openWindow(ExchangeWnd);
     if (zone === 'Skin') WindowMgr.Instance.openWindow(RirUzavSkinWindow);
@@ -188,7 +196,6 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     WindowMgr.Instance.openWindow(RirUzavCatchWindow, { fishId });
   }
 
-  /** Shows the player's level, and raises it after enough catches. */
   private updateLevel(): void {
     this.showInfo();
     const { RirUzavLevel: level, RirUzavExp: catchCount } = GameData.inst;

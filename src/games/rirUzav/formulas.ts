@@ -20,10 +20,7 @@ export function RirUzavLineStrength(rodId: number, level: number): number {
 
 export const RirUzavSkillCost = (skillId: number, level: number): number => skillWithId(skillId).Coin * level;
 
-/**
- * Returns the damage of each hit of a skill, as a multiple of the damage of a pull. It grows linearly with the skill's
- * level.
- */
+/** Returns the damage of each hit of a skill, as a multiple of the damage of a pull. */
 export function RirUzavLinearValue(skillId: number, level: number): number {
   const { Atk1, Atk2 } = skillWithId(skillId);
   return Math.floor(Atk1 + Atk2 * level);
@@ -49,9 +46,7 @@ export const rodInUse = (): RirUzavRod =>
 
 const ATTACK_BONUS_PER_LEVEL = 0.01;
 
-/**
- * Returns the damage of one pull. It depends on the rod in use, on all skins that the player owns, and on the level.
- */
+/** Returns the damage of one pull. All owned skins increase it, not only the worn one. */
 export function attackPower(): number {
   const rod = rodInUse();
   const rodAttack = RirUzavAttackAt(rod.ID, ownedRodLevel(rod));

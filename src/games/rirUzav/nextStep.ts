@@ -24,7 +24,7 @@ export interface BagAction {
 }
 
 /** Unlocking a rod or skill, for which the player collects fish. */
-interface SavingGoal extends BagAction {
+interface UnlockStep extends BagAction {
   readonly requirements: readonly Requirement[];
 }
 
@@ -32,7 +32,7 @@ interface SavingGoal extends BagAction {
 export interface FishingTrip {
   readonly kind: 'fish';
   readonly map: RirUzavMap;
-  readonly goal: SavingGoal | null;
+  readonly goal: UnlockStep | null;
   readonly missingFish: readonly Requirement[];
 }
 
@@ -53,42 +53,47 @@ const bagActionForSkill = ({ ID, Name }: RirUzavSkill): BagAction => ({ kind: 'l
 
 /** Returns what helps the player most at the moment. If there is nothing to do in the bag, they should go fishing. */
 export function nextStep(): RecommendedStep {
-  const bestRod = bestOwnedRod();
-  const currentRod = rodInUse();
-  // In the current table, the best rod is always the strongest, even at level 1. Other tables may differ.
-  const shouldChangeRod = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
-  if (shouldChangeRod) return bagActionForRod('use', bestRod);
-
-  const goal = savingGoal();
-  const missingFish = goal?.requirements.filter((fish) => !isRequirementFulfilled(fish)) ?? [];
-  const canUnlockGoal = goal !== null && missingFish.length === 0;
-  if (canUnlockGoal) return goal;
-
-  return nextPurchaseStep(bestRod) ?? fishingTrip(goal, missingFish);
+  const rodChange = rodChangeStep();
+  if (rodChange) return rodChange;
+  const unlockStep = nextUnlockStep();
+  const missingFish = unlockStep?.requirements.filter((fish) => !isRequirementFulfilled(fish)) ?? [];
+  if (unlockStep && missingFish.length === 0) return unlockStep;
+  return nextPurchaseStep(bestOwnedRod()) ?? fishingTrip(unlockStep, missingFish);
 }
 
-function fishingTrip(goal: SavingGoal | null, missingFish: readonly Requirement[]): FishingTrip {
+/** In the current table, the best rod is always the strongest, even at level 1. Other tables may differ. */
+function rodChangeStep(): BagAction | null {
+  const [bestRod, currentRod] = [bestOwnedRod(), rodInUse()];
+  const isStronger = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
+  return isStronger ? bagActionForRod('use', bestRod) : null;
+}
+
+function fishingTrip(goal: UnlockStep | null, missingFish: readonly Requirement[]): FishingTrip {
   const [firstMissingFish] = missingFish;
   const map = firstMissingFish ? mapWithFish(firstMissingFish.id) : bestMapForFishing();
   return { kind: 'fish', map, goal, missingFish };
 }
 
-/** Returns the next better rod, or the last skill if the player has all rods, or null if the player has that, too. */
-export function savingGoal(): SavingGoal | null {
-  const { sys_RirUzavRod, sys_RirUzavSkill } = TableMgr.inst;
+/** The player unlocks one rod after the other, and then the best skill. */
+export const nextUnlockStep = (): UnlockStep | null => rodUnlockStep() ?? bestSkillUnlockStep();
+
+function rodUnlockStep(): UnlockStep | null {
   // Better rods are further down in the table.
-  const rods = sys_RirUzavRod.getArr();
+  const rods = TableMgr.inst.sys_RirUzavRod.getArr();
   const nextRod = rods[rods.indexOf(bestOwnedRod()) + 1];
-  if (nextRod)
-    return { ...bagActionForRod('unlock', nextRod), requirements: parseRequirements(nextRod.UnlockFish) };
-  const lastSkill = sys_RirUzavSkill.getArr().at(-1)!;
-  if (GameData.inst.hasRirUzavSkill(lastSkill.ID)) return null;
-  return { ...bagActionForSkill(lastSkill), requirements: parseRequirements(lastSkill.Unlock) };
+  if (!nextRod) return null;
+  return { ...bagActionForRod('unlock', nextRod), requirements: parseRequirements(nextRod.UnlockFish) };
 }
 
-/** Returns how many fish of a kind the player should keep for the saving goal. */
-export const fishNeededForGoal = (fishId: number): number =>
-  savingGoal()?.requirements.find(({ id }) => id === fishId)?.amount ?? 0;
+function bestSkillUnlockStep(): UnlockStep | null {
+  const bestSkill = TableMgr.inst.sys_RirUzavSkill.getArr().at(-1)!;
+  if (GameData.inst.hasRirUzavSkill(bestSkill.ID)) return null;
+  return { ...bagActionForSkill(bestSkill), requirements: parseRequirements(bestSkill.Unlock) };
+}
+
+/** Returns how many fish of a kind the player should keep for the next rod or skill. */
+export const fishNeededToUnlock = (fishId: number): number =>
+  nextUnlockStep()?.requirements.find(({ id }) => id === fishId)?.amount ?? 0;
 
 /** Returns a rod upgrade or a skill that the player can pay for now, or fish to sell for the upgrade. */
 function nextPurchaseStep(rod: RirUzavRod): BagAction | null {
@@ -125,15 +130,17 @@ const affordableSkill = (): RirUzavSkill | undefined =>
     return isForSale && price * MIN_COINS_TO_PRICE_RATIO <= GameData.inst.RirUzavCoin;
   });
 
-/** Returns the fish to sell, the most valuable ones first. The player keeps grass carps and fish for the saving goal. */
-function sellableFish(): readonly { readonly id: number; readonly value: number }[] {
-  const saleValueOf = ({ id, count }: CatchRecord): number => {
-    const price = TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0;
-    return (count - fishNeededForGoal(id)) * price;
-  };
-  return GameData.inst.RirUzavBag.map((caught) => ({ id: caught.id, value: saleValueOf(caught) }))
-    .filter(({ id, value }) => id !== GRASS_CARP_ID && value > 0)
+/** Returns the fish that the player doesn't need, the most valuable ones first. */
+const sellableFish = (): readonly { readonly id: number; readonly value: number }[] =>
+  GameData.inst.RirUzavBag.map((caught) => ({ id: caught.id, value: spareValueOf(caught) }))
+    .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value);
+
+/** Returns the price of all fish of a kind, except those to keep for a trade or for the next rod or skill. */
+function spareValueOf({ id, count }: CatchRecord): number {
+  if (id === GRASS_CARP_ID) return 0;
+  const price = TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0;
+  return (count - fishNeededToUnlock(id)) * price;
 }
 
 const allMaps = (): readonly RirUzavMap[] => TableMgr.inst.sys_RirUzavMap.getArr();

@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import type { Stack } from '#savedata/stacks';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -10,6 +11,7 @@ import type { SchoolGameMode } from './kinds.ts';
 import { SchoolGuide } from './SchoolGuide.ts';
 import type { DiaryPageCount, SchoolRun } from './scene/SchoolRun.ts';
 import { SchoolScene } from './scene/SchoolScene.ts';
+import type { GameUI } from './ui/GameSchool.gen.ts';
 import { GameWnd } from './ui/GameSchool.gen.ts';
 import { BagSidePanel, SchoolGoodsBoxWindow } from './windows/SchoolGoodsBoxWindow.ts';
 import { SchoolModeWindow } from './windows/SchoolModeWindow.ts';
@@ -19,10 +21,7 @@ import { SchoolRoomListWindow } from './windows/SchoolRoomListWindow.ts';
 import { SchoolTaskResultWindow } from './windows/SchoolTaskResultWindow.ts';
 import { ShopWnd } from './windows/ShopWnd.ts';
 
-/**
- * The main screen. The player explores a school at night: either they note the anomalies in its rooms, or they search for
- * the pages of a diary among monsters.
- */
+/** The player explores a school at night: they mark its anomalies, or search for diary pages among monsters. */
 export class SchoolGameWnd extends GameScreen<GameWnd> {
   private scene: SchoolScene | null = null;
   private gunButton!: GunButton;
@@ -33,19 +32,22 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_gameUI } = this.view;
-    const { m_joystick, m_pauseBtn, m_handBtn, m_bagBtn, m_shopBtn, m_taskBtn, m_backBtn, m_gunBtn } =
-      m_gameUI;
-    m_joystick.addScript(new SteeringJoystick());
-    this.addButton(m_pauseBtn, () => this.pause());
-    this.addButton(m_handBtn, () => this.useHand());
-    this.addButton(m_bagBtn, () => this.openBag());
-    this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(ShopWnd));
-    this.addButton(m_taskBtn, () => this.openRoomList({ canHandIn: false }));
-    this.addButton(m_backBtn, () => this.openRoomList({ canHandIn: true }));
-    this.gunButton = m_gunBtn.addScript(new GunButton(() => this.scene?.player.scaleX ?? 1));
-    m_handBtn.addScript(new ButtonKey('E'));
-    this.guide = m_gameUI.m_goal.addScript(new SchoolGuide(m_gameUI, () => this.scene));
+    const { m_gameUI: ui } = this.view;
+    const getPlayerFacing = () => this.scene?.player.scaleX ?? 1;
+    ui.m_joystick.addScript(new SteeringJoystick());
+    this.setUpButtons(ui);
+    this.gunButton = ui.m_gunBtn.addScript(new GunButton(getPlayerFacing));
+    this.guide = ui.m_goal.addScript(new SchoolGuide(ui, () => this.scene));
+  }
+
+  private setUpButtons(ui: GameUI): void {
+    this.addButton(ui.m_pauseBtn, () => this.pause());
+    this.addButton(ui.m_handBtn, () => this.useHand());
+    this.addButton(ui.m_bagBtn, () => this.openBag());
+    this.addButton(ui.m_shopBtn, () => WindowMgr.Instance.openWindow(ShopWnd));
+    this.addButton(ui.m_taskBtn, () => this.openRoomList({ canHandIn: false }));
+    this.addButton(ui.m_backBtn, () => this.openRoomList({ canHandIn: true }));
+    ui.m_handBtn.addScript(new ButtonKey('E'));
   }
 
   protected override onShow(): void {
@@ -100,7 +102,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   /** Searches the container or uses the door in front of the player. */
   private useHand(): void {
     const { scene } = this;
-    if (scene?.handAction === 'search') this.openContainer(scene);
+    if (scene?.reachableGoods) this.openContainer(scene.reachableGoods);
     else if (scene) this.useDoor(scene);
   }
 
@@ -122,14 +124,10 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     SoundMgr.instance.playSound('School/door');
   }
 
-  /** Shows the goods in the container, and remembers that the player has opened it. */
-  private openContainer({ run, reachableGoods: goods }: SchoolScene): void {
-    run?.openedContainers.add(goods);
-    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, {
-      type: BagSidePanel.Container,
-      goods,
-      inHome: false,
-    });
+  private openContainer(goods: Stack[]): void {
+    const container = { type: BagSidePanel.Container, goods, inHome: false };
+    this.scene?.run?.openedContainers.add(goods);
+    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, container);
     SoundMgr.instance.playSound('School/find');
   }
 

@@ -34,19 +34,15 @@ export function equippedOfType(type: SchoolGoodsType): SchoolGoods | undefined {
 }
 
 /** Returns whether the bag has room for the item that is replaced. The new item may free its own slot. */
-export function hasSpaceToEquip(goods: Stack): boolean {
-  const row = goodsRowOf(goods);
-  const freesSlot = countOf(GameData.inst.getSchoolBag(), goods.id) === 1;
-  return !isBagFull() || freesSlot || !row || !equippedOfType(row.Type);
+export function hasSpaceToEquip({ ID, Type }: SchoolGoods): boolean {
+  const freesSlot = countOf(GameData.inst.getSchoolBag(), ID) === 1;
+  return !isBagFull() || freesSlot || !equippedOfType(Type);
 }
 
+type Effect = Pick<SchoolGoods, 'Type' | 'Atk' | 'Def' | 'Hp'>;
+
 /** Describes the effect of an item, for example the damage of a gun. */
-export function effectTextOf({
-  Type,
-  Atk = 0,
-  Def = 0,
-  Hp = 0,
-}: Pick<SchoolGoods, 'Type' | 'Atk' | 'Def' | 'Hp'>): string {
+export function effectTextOf({ Type, Atk = 0, Def = 0, Hp = 0 }: Effect): string {
   if (Type === SchoolGoodsType.Goods_Gun) return `攻击：${Atk}`;
   if (Type === SchoolGoodsType.Goods_Dress) return `防御：${Def}`;
   if (Type === SchoolGoodsType.Goods_Drug) return `恢复生命：${Math.round(Hp * 100)}%`;

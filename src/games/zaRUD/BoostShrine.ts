@@ -16,10 +16,7 @@ const ACTIVE_BOOST_MESSAGES: Readonly<Record<BoostTag, string>> = {
   [ZaRudEventTag.Hp]: '生命翻倍已开启，下次回满血时生效',
 };
 
-/**
- * A place on the map where the player can watch a video to double attack or health for ten minutes. A button on the
- * screen does the same.
- */
+/** A place where a video doubles attack or health for ten minutes. A button on the screen does the same. */
 export class BoostShrine extends Script<EventPoint> {
   private readonly boost: Boost<BoostTag>;
 
@@ -44,10 +41,7 @@ export class BoostShrine extends Script<EventPoint> {
     );
   }
 
-  /**
-   * Explains that doubled health takes effect with the next healing. Without this message, players with full health
-   * would think that the boost doesn't work.
-   */
+  /** Without this message, players with full health would think that the boost doesn't work. */
   private explainHpBoostDelay(): void {
     if (this.boost.isRunning && this.tag === ZaRudEventTag.Hp) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
   }
@@ -57,6 +51,10 @@ export class BoostShrine extends Script<EventPoint> {
     const { owner, button, boost } = this;
     if (boost.isRunning || owner.m_c1.selectedPage === 'running') owner.text = button.text;
     owner.m_c1.selectedPage = boost.isRunning ? 'running' : 'idle';
+  }
+
+  get offersVideo(): boolean {
+    return this.owner.m_c1.selectedPage === 'idle';
   }
 
   /** Called when the player presses the hand button at this shrine. */

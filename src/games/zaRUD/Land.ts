@@ -97,7 +97,7 @@ export class Land extends Script<Component> {
     this.eggNest.text = eggPrice() > 0 ? `${eggPrice()}` : '免费';
   }
 
-  /** Adds an arrow that points from the player to the nearest goal, unless it would cover the price of an egg. */
+  /** Adds an arrow that points from the player to the nearest goal. */
   addDirectionArrow(goals: () => readonly Rectangle[]): void {
     const { feetMarker, role } = this;
     // There are no walls on this map.
@@ -162,16 +162,18 @@ export class Land extends Script<Component> {
     return monster.convertPointTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
   }
 
-  /**
-   * Returns a position beside the attacking monster, so that the player's damage number doesn't cover its name. The
-   * event doesn't name the attacker, so the nearest monster counts as the attacker.
-   */
-  private positionBesideAttacker({ x, y }: PointData): PointData {
+  /** The player's damage number must not cover the name of the monster. */
+  private positionBesideAttacker(hitPosition: PointData): PointData {
+    const attacker = this.findAttacker(hitPosition);
+    if (!attacker) return hitPosition;
+    const { x: nameX } = this.namePositionOf(attacker);
+    const side = hitPosition.x < nameX ? -1 : 1;
+    return { x: nameX + side * (attacker.width / 2 + DAMAGE_NUMBER_GAP_PX), y: hitPosition.y };
+  }
+
+  /** Returns the monster that is nearest to the player. The event of a hit doesn't say which one has attacked. */
+  private findAttacker(playerPosition: PointData): Monster | null {
     const visibleMonsters = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
-    const attacker = findNearest(visibleMonsters, middleOf, { x, y }, MAX_ATTACKER_TO_PLAYER_DISTANCE_PX);
-    if (!attacker) return { x, y };
-    const attackerX = attacker.convertPointTo(this.owner, { x: attacker.width / 2, y: 0 }).x;
-    const side = x < attackerX ? -1 : 1;
-    return { x: attackerX + side * (attacker.width / 2 + DAMAGE_NUMBER_GAP_PX), y };
+    return findNearest(visibleMonsters, middleOf, playerPosition, MAX_ATTACKER_TO_PLAYER_DISTANCE_PX);
   }
 }

@@ -59,14 +59,12 @@ export class LandGuide extends Guide<Hint> {
     );
   }
 
-  /**
-   * Warns of a monster that would kill the player. This hint comes first, because the player may be about to attack.
-   */
+  /** This hint comes first, because the player may be about to attack the monster. */
   private tooStrongHint(): GuideHint | null {
     const { touchedMonster } = this;
     if (!touchedMonster || isBeatable(touchedMonster.row, this.playerStrength)) return null;
     const warning = `${touchedMonster.row.Name}太强了`;
-    const target = this.chooseTarget();
+    const target = this.updateTarget();
     if (!target) return [`${warning}，快离开`];
     return [`${warning}，先去打${target.row.Name}`, target.owner.boundsInParent()];
   }
@@ -115,7 +113,7 @@ export class LandGuide extends Guide<Hint> {
   }
 
   private fightHint(): GuideHint {
-    const target = this.chooseTarget();
+    const target = this.updateTarget();
     if (!target) return ['等怪物回来'];
     if (this.shouldHealBeforeFight(target)) return ['歇一会儿，血会自己回满'];
 
@@ -151,22 +149,22 @@ export class LandGuide extends Guide<Hint> {
     return this.livingMonsters.find(({ owner }) => overlap(owner, this.land.role));
   }
 
-  /**
-   * Returns the monster with the best reward per second. It stays the target until it is dead or the player levels
-   * up. If the player touches another monster of the same kind, that one becomes the target.
-   */
-  private chooseTarget(): ZaRudMonsterScript | null {
-    const { target, livingMonsters, touchedMonster } = this;
-    if (touchedMonster && touchedMonster.row === target?.row) {
-      this.target = touchedMonster;
-      return touchedMonster;
-    }
-    const { Lv: currentLevel } = currentRoleRow();
-    const isTargetAlive = target !== null && livingMonsters.includes(target);
-    if (isTargetAlive && this.levelWhenTargetWasChosen === currentLevel) return target;
-    this.target = this.findMostRewardingMonster();
-    this.levelWhenTargetWasChosen = currentLevel;
+  /** Another monster of the same kind becomes the target as soon as the player touches it. */
+  private updateTarget(): ZaRudMonsterScript | null {
+    const { touchedMonster } = this;
+    if (touchedMonster && touchedMonster.row === this.target?.row) this.target = touchedMonster;
+    else if (this.needsNewTarget) this.chooseNewTarget();
     return this.target;
+  }
+
+  private get needsNewTarget(): boolean {
+    const isTargetAlive = this.target !== null && this.livingMonsters.includes(this.target);
+    return !isTargetAlive || this.levelWhenTargetWasChosen !== currentRoleRow().Lv;
+  }
+
+  private chooseNewTarget(): void {
+    this.target = this.findMostRewardingMonster();
+    this.levelWhenTargetWasChosen = currentRoleRow().Lv;
   }
 
   private findMostRewardingMonster(): ZaRudMonsterScript | null {

@@ -33,15 +33,16 @@ export class PetTrail {
   showCarriedPets(layer: DisplayObject): void {
     for (const pet of this.pets) pet.dispose();
     const ids = GameData.inst.getZaRUDEqPetIds().slice(0, MAX_VISIBLE_PETS);
-    this.pets = ids.map((id, i) => {
-      const pet = layer.addChild(PetFollower.createInstance());
-      pet.icon = pictureUrlOf(petWithId(id)?.Icon ?? '');
-      // As soon as the player walks on, `movePet()` puts the pets one place farther back.
-      const position = this.positionAt(i * STEPS_BETWEEN_PETS);
-      pet.position.copyFrom(position);
-      pet.drawOffsetX = this.sideOffsetOf(i, position);
-      return pet;
-    });
+    this.pets = ids.map((id, i) => this.addPet(layer, id, i));
+  }
+
+  private addPet(layer: DisplayObject, id: number, petIndex: number): PetFollower {
+    const pet = layer.addChild(PetFollower.createInstance());
+    const startPosition = this.positionAt(petIndex * STEPS_BETWEEN_PETS);
+    pet.icon = pictureUrlOf(petWithId(id)?.Icon ?? '');
+    pet.position.copyFrom(startPosition);
+    pet.drawOffsetX = this.sideOffsetOf(petIndex, startPosition);
+    return pet;
   }
 
   followPath(x: number, y: number): void {
@@ -55,16 +56,10 @@ export class PetTrail {
     const pathIndex = (petIndex + 1) * STEPS_BETWEEN_PETS;
     const position = this.positionAt(pathIndex);
     const previousPosition = this.positionAt(pathIndex + 1);
-    const isWalkingRight = position.x > previousPosition.x;
     pet.position.copyFrom(position);
-
-    // Unlike `drawOffsetX`, these offsets are not mirrored when the pet turns.
-    const oldOffsetToRight = pet.drawOffsetX * pet.scaleX;
-    const missingOffset = this.sideOffsetOf(petIndex, position) - oldOffsetToRight;
-    const newOffsetToRight = oldOffsetToRight + missingOffset * DRAW_OFFSET_SHARE_PER_STEP;
-    // The pictures of pets face left.
-    pet.scaleX = isWalkingRight ? -1 : 1;
-    pet.drawOffsetX = newOffsetToRight * pet.scaleX;
+    turnPet(pet, position.x > previousPosition.x ? 'right' : 'left');
+    const targetOffset = this.sideOffsetOf(petIndex, position) * pet.scaleX;
+    pet.drawOffsetX += (targetOffset - pet.drawOffsetX) * DRAW_OFFSET_SHARE_PER_STEP;
   }
 
   /** Returns how far to the right of its real position a pet must be drawn, so that the player doesn't cover it. */
@@ -75,17 +70,25 @@ export class PetTrail {
     const isBelowPlayer = dy > MIN_SIDE_DISTANCE_PX;
     const visibleDistance = isBelowPlayer ? OFFSET_BESIDE_HP_BAR_PX : OFFSET_BESIDE_PLAYER_PX;
     const isCovered = Math.abs(dx) < visibleDistance && Math.abs(dy) < MIN_VISIBLE_DISTANCE_Y_PX;
-    if (!isCovered) return 0;
-
-    // Pets that are neither left nor right of the player go to both sides in turn, each pair farther out.
-    const alternatingSide = petIndex % 2 ? 1 : -1;
-    const side = Math.abs(dx) > MIN_SIDE_DISTANCE_PX ? Math.sign(dx) : alternatingSide;
-    const pairNumber = Math.ceil((petIndex + 1) / 2);
-    const visibleDx = side * pairNumber * visibleDistance;
-    return visibleDx - dx;
+    return isCovered ? placeBesidePlayer(petIndex, dx) * visibleDistance - dx : 0;
   }
 
   private positionAt(pathIndex: number): Point {
     return this.path[pathIndex]!;
   }
+}
+
+/** Turns a pet, but draws it at the same place as before. Its offset is mirrored together with its picture. */
+function turnPet(pet: PetFollower, direction: 'left' | 'right'): void {
+  // The pictures of pets face left.
+  const scaleX = direction === 'left' ? 1 : -1;
+  if (scaleX !== pet.scaleX) pet.drawOffsetX *= -1;
+  pet.scaleX = scaleX;
+}
+
+/** Returns 1 for the first place to the right of the player, -2 for the second place to the left, and so on. */
+function placeBesidePlayer(petIndex: number, dx: number): number {
+  const alternatingSide = petIndex % 2 ? 1 : -1;
+  const side = Math.abs(dx) > MIN_SIDE_DISTANCE_PX ? Math.sign(dx) : alternatingSide;
+  return side * Math.ceil((petIndex + 1) / 2);
 }

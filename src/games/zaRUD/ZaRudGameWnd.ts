@@ -79,12 +79,9 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
     const { reachableEventPoint, eggNest } = this.land;
-    const isAtNest = reachableEventPoint === eggNest;
     m_handBtn.visible = reachableEventPoint !== null;
-    m_handBtn.text = isAtNest ? '敲蛋' : '翻倍';
-    // The other event points are shrines. A video starts their boost, unless it is already running.
-    const isAtIdleShrine = !isAtNest && reachableEventPoint?.m_c1.selectedPage === 'idle';
-    m_handBtn.m_video.visible = isAtIdleShrine;
+    m_handBtn.text = reachableEventPoint === eggNest ? '敲蛋' : '翻倍';
+    m_handBtn.m_video.visible = reachableEventPoint?.getScript(BoostShrine)?.offersVideo ?? false;
   }
 
   private onHandButton(): void {

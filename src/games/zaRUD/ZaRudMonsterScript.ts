@@ -29,7 +29,6 @@ export class ZaRudMonsterScript extends Script<Monster> {
     EventBus.On(EventNames.MVC_ZARUD_PLAYER_ATTACK, this, this.onBeAttack);
   }
 
-  /** The monster hits back at once, even if this attack has killed it. */
   private onBeAttack(area: Box, damage: number): void {
     const { owner, row } = this;
     if (!owner.visible || !overlap(owner, area)) return;

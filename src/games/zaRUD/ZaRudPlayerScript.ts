@@ -127,13 +127,22 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   private onJoystickMove(angle: number): void {
     if (!this.isAlive) return;
-    const speed = angle === RELEASED ? 0 : SPEED_PX_PER_STEP;
-    this.speed.x = Math.cos(angle) * speed;
-    this.speed.y = Math.sin(angle) * speed;
-    const direction = Math.sign(horizontalPartOf(angle));
-    // The player keeps facing the same side when standing still or walking straight up or down.
-    if (direction) this.owner.m_sk.scaleX = direction;
+    if (angle === RELEASED) this.stopWalking();
+    else this.walkTowards(angle);
     this.figure.updateMovementAnimation();
+  }
+
+  private walkTowards(angle: number): void {
+    this.speed.x = Math.cos(angle) * SPEED_PX_PER_STEP;
+    this.speed.y = Math.sin(angle) * SPEED_PX_PER_STEP;
+    const direction = Math.sign(horizontalPartOf(angle));
+    // The player keeps facing the same side when walking straight up or down.
+    if (direction) this.owner.m_sk.scaleX = direction;
+  }
+
+  private stopWalking(): void {
+    this.speed.x = 0;
+    this.speed.y = 0;
   }
 
   /** Called in every step while the button is held, so a cooldown limits the attacks. */
@@ -163,8 +172,7 @@ export class ZaRudPlayerScript extends Script<Role> {
   }
 
   private die(): void {
-    this.speed.x = 0;
-    this.speed.y = 0;
+    this.stopWalking();
     this.figure.playDeath();
     gameClock.once(REVIVE_DELAY_MS, this, this.revive);
   }

@@ -16,19 +16,14 @@ export interface PlayerStrength {
 
 const hitsToKill = ({ Hp }: ZaRUDMonster, attack: number): number => Math.ceil(Hp / attack);
 
-/**
- * Returns the damage that the player takes until the monster is dead. It hits back after every attack, including the
- * last one.
- */
+/** The monster hits back after every attack, including the last one. */
 export const damageTakenInFight = (monster: ZaRUDMonster, attack: number): number =>
   hitsToKill(monster, attack) * monster.Atk;
 
 export const isBeatable = (monster: ZaRUDMonster, { attack, maxHp }: PlayerStrength): boolean =>
   damageTakenInFight(monster, attack) < maxHp * MAX_RECOMMENDED_HP_LOSS_SHARE;
 
-/**
- * Returns the experience per second for this monster, or coins at the last level. The time includes the walk there.
- */
+/** Returns the experience per second, or coins at the last level. The time includes the walk to the monster. */
 export function rewardPerSecondOf(
   monster: ZaRUDMonster,
   monsterArea: Box,

@@ -20,10 +20,8 @@ export class HeldGoods extends Script<HUD> {
 
   override awake(): void {
     const { m_atkBtn, m_bagList } = this.owner;
-    const stopAttacking = () => EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [false]);
-    const isHeld = (stack: TypedStack) => stack === this.heldStack;
     onPress(m_atkBtn, 'J', () => this.useHeldGoods(), stopAttacking);
-    setUpBagList(m_bagList.m_bagList, holdInHand, isHeld);
+    setUpBagList(m_bagList.m_bagList, holdInHand, (stack) => stack === this.heldStack);
     EventBus.On(EventNames.MVC_USE_PROP, this, this.onHandChange);
     EventBus.On(EventNames.MVC_BAG_CHANGE, this, this.onBagChange);
     this.showMaxHp();
@@ -71,4 +69,8 @@ export class HeldGoods extends Script<HUD> {
 /** Puts an item in the player's hand, or empties it. The player's figure and the bag receive the same event. */
 function holdInHand(stack: TypedStack | null): void {
   EventBus.Send(EventNames.MVC_USE_PROP, [stack]);
+}
+
+function stopAttacking(): void {
+  EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [false]);
 }

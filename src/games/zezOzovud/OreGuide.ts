@@ -30,11 +30,11 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   protected override nextHint(): GuideHint | null {
-    // The marker disappears, unless the new hint leads to an ore.
+    // A hint that leads to an ore marks the ore again.
     this.oreMarker.targetOre = null;
-    const purchase = nextPurchase();
     const hintToUse = this.hintToUseGoods();
-    this.showSavingProgress(hintToUse ? undefined : purchase);
+    const purchase = hintToUse ? undefined : nextPurchase();
+    this.showSavingProgress(purchase);
     return hintToUse ?? this.hintToBuy(purchase);
   }
 
@@ -48,21 +48,23 @@ export class OreGuide extends Guide<GoalPanel> {
     owner.m_bar.value = Math.min(purchase.CoinNum, GameData.inst.getCash(purchase.CoinType));
   }
 
-  /**
-   * Suggests to use a pet or weapon that the player owns already, if it is better than the one in use. A pet in the hand
-   * comes first, because the player can't mine with it.
-   */
+  /** A pet in the hand comes first, because the player can't mine with it. */
   private hintToUseGoods(): GuideHint | null {
     const heldAttacker = attackerOf(this.getHeldStack());
     if (heldAttacker && this.isPetHeld) return this.hintToPlacePet(heldAttacker);
+    return this.hintToHoldBetterPet() ?? this.hintToHoldBetterWeapon(heldAttacker);
+  }
 
+  private hintToHoldBetterPet(): GuideHint | null {
     const pet = bestPetInBag();
-    const isPetBetter = pet && pet.Atk > (bestPlacedPet()?.Atk ?? 0);
-    if (isPetBetter) return this.hintToHold(GodGoodsType.Pet, pet);
+    const isBetter = pet && pet.Atk > (bestPlacedPet()?.Atk ?? 0);
+    return isBetter ? this.hintToHold(GodGoodsType.Pet, pet) : null;
+  }
 
+  private hintToHoldBetterWeapon(heldWeapon: AttackerRow | undefined): GuideHint | null {
     const weapon = bestWeapon();
-    const isWeaponBetter = weapon && weapon.Atk > (heldAttacker?.Atk ?? 0);
-    return isWeaponBetter ? this.hintToHold(GodGoodsType.WP, weapon) : null;
+    const isBetter = weapon && weapon.Atk > (heldWeapon?.Atk ?? 0);
+    return isBetter ? this.hintToHold(GodGoodsType.WP, weapon) : null;
   }
 
   private get isPetHeld(): boolean {
@@ -70,20 +72,23 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   private hintToPlacePet(pet: AttackerRow): GuideHint {
-    const hintToPlaceHere: GuideHint = ['按一下，让它在这里挖矿', this.view.m_gameUI.m_atkBtn];
-    return this.hintToReachOre(bestOreIndex(pet.Atk), pet) ?? hintToPlaceHere;
+    const ore = this.markOre(bestOreIndex(pet.Atk));
+    return this.hintToReachOre(ore, pet) ?? ['按一下，让它在这里挖矿', this.view.m_gameUI.m_atkBtn];
   }
 
-  /** Explains how to get the next weapon or pet: buy it, or mine the right ore for its price. */
   private hintToBuy(purchase: AttackerRow | undefined): GuideHint | null {
     if (!purchase) return ['最强的武器和宠物都有了，尽情挖矿吧！'];
-    const heldAttacker = attackerOf(this.getHeldStack());
-    // Only if the player has no weapon at all. Otherwise, `hintToUseGoods()` suggests to take one.
-    if (!heldAttacker) return null;
+    const heldWeapon = attackerOf(this.getHeldStack());
+    if (!heldWeapon) return null;
     const canBuy = affordableCount(purchase) > 0;
     if (canBuy) return [`钱够了，去商店买${purchase.Name}`, this.buttonToReachShop(purchase)];
-    const oreIndex = bestOreIndex(heldAttacker.Atk, purchase.CoinType);
-    return this.hintToReachOre(oreIndex, heldAttacker) ?? this.hintToMine(purchase);
+    return this.hintToSaveFor(purchase, heldWeapon);
+  }
+
+  /** Leads the player to the ore that pays best, and then tells them to mine there. */
+  private hintToSaveFor(purchase: AttackerRow, heldWeapon: AttackerRow): GuideHint {
+    const ore = this.markOre(bestOreIndex(heldWeapon.Atk, purchase.CoinType));
+    return this.hintToReachOre(ore, heldWeapon) ?? this.hintToMine(purchase);
   }
 
   private hintToHold(type: GodGoodsType, goods: AttackerRow): GuideHint {
@@ -106,20 +111,25 @@ export class OreGuide extends Guide<GoalPanel> {
     return this.view.m_game.childrenOf(Mineral)[tableIndex];
   }
 
-  /** Marks an ore and shows the way. Returns null if the held weapon or pet can already hit the ore from here. */
-  private hintToReachOre(oreIndex: number, { AtkDis: range }: AttackerRow): GuideHint | null {
-    const { m_game, m_gameUI } = this.view;
-    const [role] = m_game.childrenOf(RoleComp);
-    const ore = this.oreAt(oreIndex);
+  private markOre(tableIndex: number): Mineral | null {
+    this.oreMarker.targetOre = this.oreAt(tableIndex) ?? null;
+    return this.oreMarker.targetOre;
+  }
+
+  /** Returns null if the held weapon or pet can already hit the ore from here. */
+  private hintToReachOre(ore: Mineral | null, { AtkDis: range }: AttackerRow): GuideHint | null {
+    const [role] = this.view.m_game.childrenOf(RoleComp);
     if (!role || !ore) return null;
-    this.oreMarker.targetOre = ore;
     // A pet always faces right when it is placed.
     const facing = this.isPetHeld ? 1 : role.scaleX;
-    if (isInAttackRange(ore, role.x, facing, range)) return null;
+    return isInAttackRange(ore, role.x, facing, range) ? null : this.hintToWalkTo(ore, role);
+  }
 
+  private hintToWalkTo(ore: Mineral, role: RoleComp): GuideHint {
     const direction = ore.x > role.x ? '往右走' : '往左走';
     const coinName = COIN_NAMES[ore.m_coinType.selectedIndex];
-    return [`${direction}，去挖${coinName}`, this.isGoButtonFaster(ore, role) ? m_gameUI.m_goBtn : null];
+    const fasterButton = this.isGoButtonFaster(ore, role) ? this.view.m_gameUI.m_goBtn : null;
+    return [`${direction}，去挖${coinName}`, fasterButton];
   }
 
   /** The "go" button leads to an ore of its own choice, which may be closer to the wanted one than the player. */

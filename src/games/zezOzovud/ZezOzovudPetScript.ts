@@ -32,11 +32,8 @@ export class ZezOzovudPetScript extends Script<Pet> {
   }
 
   override awake(): void {
-    const { owner, m_sk, row } = this;
-    this.figureX = this.findFreeFigureX();
-    // The pet stays where the player has placed it, but its figure stands beside this position.
-    const figureXInOwner = owner.width / 2 + this.figureX - owner.x;
-    owner.addChild(m_sk).moveTo(figureXInOwner, owner.height);
+    const { m_sk, row } = this;
+    this.placeFigure();
     this.turnFigureToOre();
     m_sk.skin = `pet${row.ID}`;
     m_sk.play(GodActType.Idle);
@@ -46,6 +43,15 @@ export class ZezOzovudPetScript extends Script<Pet> {
     movePetToScene(row.ID);
   }
 
+  /** The pet stays where the player has placed it, but its figure stands beside this position. */
+  private placeFigure(): void {
+    const { owner } = this;
+    this.figureX = this.findFreeFigureX();
+    const xInOwner = owner.width / 2 + this.figureX - owner.x;
+    owner.addChild(this.m_sk).moveTo(xInOwner, owner.height);
+  }
+
+  /** If there is no room beside the figures of other pets, the first position is used. */
   private findFreeFigureX(): number {
     const { owner, scene } = this;
     const pets = scene.childrenOf(Pet).flatMap((pet) => pet.getScript(ZezOzovudPetScript) ?? []);

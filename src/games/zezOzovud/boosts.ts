@@ -26,9 +26,9 @@ export function setUpBoostButtons(ui: HUD): void {
 /** The button offers a video. After the video, it counts down the remaining seconds of the boost. */
 function setUpBoostButton(button: HUD['m_videoAtkBtn'], type: BoostType): void {
   button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type });
-  const { GodVideoTimes: remainingSeconds } = GameData.inst;
+  const { GodVideoTimes: secondsByBoost } = GameData.inst;
   const options = { controller: button.m_running, staysVisibleAtZero: true };
-  const countdown = button.addScript(new Countdown(remainingSeconds, type, options));
+  const countdown = button.addScript(new Countdown(secondsByBoost, type, options));
   EventBus.On(EventNames.MVC_Video_Reward, button, (watchedType: number, minutes: number) => {
     if (watchedType === type) countdown.add(minutes * 60);
   });

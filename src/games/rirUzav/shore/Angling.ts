@@ -197,7 +197,6 @@ export class Angling extends Script<Player> {
     this.reelPressedAtMs = null;
   }
 
-  /** Pulls the hooked fish once. */
   pullFish(): void {
     if (this.fishingState === FishingState.Fight) EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
   }
@@ -253,7 +252,6 @@ export class Angling extends Script<Player> {
     Tween.to(fish, { x: FISH_LANDING_X }, durationMs, { done: () => this.landFish(fish, ID) });
   }
 
-  /** Lifts the fish out of the water. */
   private landFish(fish: Fish, fishId: number): void {
     this.fishingLine.hideLine();
     SoundMgr.instance.playSound('RirUzav/splash');

@@ -11,10 +11,7 @@ enum AutoReelState {
   Paused = 2,
 }
 
-/**
- * Lets the player watch a video, then pulls the line automatically for half an hour. Another press pauses the pulling,
- * but not the time.
- */
+/** After a video, pulls the line automatically for half an hour. A press pauses the pulling, but not the time. */
 export class AutoReel extends Script<AutoBtn> {
   /** Remaining time in ms. */
   private m_autoTime = 0;

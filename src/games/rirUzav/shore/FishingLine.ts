@@ -93,18 +93,20 @@ export class FishingLine extends Script<Line> {
 
   /** Stretches the picture of the line from the tip of the rod towards the float or the fish. */
   private drawLine(): void {
-    const { owner, endPosition, isLineTaut } = this;
+    const { owner, endPosition } = this;
     if (!owner.parent) return;
     this.moveEndToHookedFish();
     const rodTip = this.player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });
     const [dx, dy] = [endPosition.x - rodTip.x, endPosition.y - rodTip.y];
-    const distance = Math.hypot(dx, dy);
     const directionDegrees = Math.atan2(dy, dx) * DEGREES_PER_RADIAN;
-    const vibrationDegrees = isLineTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0;
     owner.moveTo(rodTip.x, rodTip.y);
-    owner.width = Math.max(1, distance * this.extendedShare);
-    owner.angle = directionDegrees + vibrationDegrees;
-    owner.m_thread.tint = isLineTaut ? TAUT_LINE_COLOR : NORMAL_LINE_COLOR;
+    owner.width = Math.max(1, Math.hypot(dx, dy) * this.extendedShare);
+    owner.angle = directionDegrees + this.vibrationDegrees;
+    owner.m_thread.tint = this.isLineTaut ? TAUT_LINE_COLOR : NORMAL_LINE_COLOR;
+  }
+
+  private get vibrationDegrees(): number {
+    return this.isLineTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0;
   }
 
   /** After a pull, the fish is drawn a little behind its position. Its pivot contains this distance. */

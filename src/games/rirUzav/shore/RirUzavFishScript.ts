@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { RirUzavFish } from '#core/rows/rirUzav';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
+import type { Box } from '#engine';
 import { Script } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
@@ -50,14 +51,17 @@ export class RirUzavFishScript extends Script<Fish> {
   }
 
   override update(): void {
-    const { owner } = this;
-    // After a hit, the fish is drawn at its old position first, then it glides to the new one.
-    owner.pivot.x *= REMAINING_OFFSET_SHARE_PER_STEP;
+    this.glideToNewPosition();
     if (this.m_fishOver) return;
-    owner.x += FISH_ESCAPE_PX_PER_STEP;
+    this.owner.x += FISH_ESCAPE_PX_PER_STEP;
     this.stepCount++;
     if (this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrashWater();
     this.swingFishPicture();
+  }
+
+  /** After a hit, the fish is drawn at its old position first. The pivot is the remaining distance. */
+  private glideToNewPosition(): void {
+    this.owner.pivot.x *= REMAINING_OFFSET_SHARE_PER_STEP;
   }
 
   private swingFishPicture(): void {
@@ -96,16 +100,21 @@ export class RirUzavFishScript extends Script<Fish> {
     return this.owner.x > MIN_PULL_X ? PULL_DISTANCE_PER_HIT_PX : 0;
   }
 
-  /** Shows the damage beside the tail. The hit pulls the fish to the left, and its new area must stay free. */
+  /** Shows the damage beside the tail, where it doesn't cover the fish after the pull. */
   private showDamageNumber(damage: number): void {
-    const { parent, x, y, m_icon } = this.owner;
+    const { parent, y } = this.owner;
     if (!parent) return;
-    const { width, height } = m_icon;
-    // The position of a fish is the middle of its left edge.
-    const areaAfterHit = { x: x - this.nextPullDistance, y: y - height / 2, width, height };
-    const tailX = areaAfterHit.x + width;
+    const areaToAvoid = this.areaAfterNextPull;
+    const tailX = areaToAvoid.x + areaToAvoid.width;
     const numberPosition = { x: tailX + DAMAGE_NUMBER_OFFSET.x, y: y + DAMAGE_NUMBER_OFFSET.y };
-    showDamage(parent, numberPosition, damage, 'dealt', areaAfterHit);
+    showDamage(parent, numberPosition, damage, 'dealt', areaToAvoid);
+  }
+
+  /** The position of a fish is the middle of its left edge. */
+  private get areaAfterNextPull(): Box {
+    const { x, y, m_icon } = this.owner;
+    const { width, height } = m_icon;
+    return { x: x - this.nextPullDistance, y: y - height / 2, width, height };
   }
 
   private thrashWater(): void {

@@ -48,28 +48,37 @@ export class RirUzavPlayerScript extends Script<Player> {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ROD_ACTION, this, this.onRodAction);
     EventBus.On(EventNames.MVC_RIRUZAV_USE_SKILL, this, this.onUseSkill);
-    // The damage of a pull depends on the player's level, on the rod and on the owned skins.
+    EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
+    EventBus.On(EventNames.MVC_FISH_GET, this, this.onFishDefeated);
+    EventBus.On(EventNames.MVC_USE_SKIN, this, this.setSkin);
+    this.keepDamageUpToDate();
+  }
+
+  /** The damage of a pull depends on the player's level, on the rod and on the owned skins. */
+  private keepDamageUpToDate(): void {
     EventBus.On(EventNames.MVC_RIRUZAV_LEVEL_UP, this, this.getATK);
     EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.getATK);
     EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.getATK);
     EventBus.On(EventNames.MVC_UNLOCK_SKIN, this, this.getATK);
-    EventBus.On(EventNames.MVC_USE_SKIN, this, this.setSkin);
-    EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
-    EventBus.On(EventNames.MVC_FISH_GET, this, this.onFishDefeated);
   }
 
   // ---- Walking
 
-  /** The joystick has been moved or released. While the line is out, the player can't walk. */
+  /** While the line is out, the player can't walk, and the joystick doesn't change the animation. */
   private onMove(angle: number): void {
-    const isWalking = this.m_canMove && angle !== RELEASED;
-    const speed = isWalking ? RIRUZAV_PLAYER_SPEED : 0;
-    this.m_speed.x = Math.cos(angle) * speed;
-    this.m_speed.y = Math.sin(angle) * speed;
+    this.m_speed.x = 0;
+    this.m_speed.y = 0;
     if (!this.m_canMove) return;
+    if (angle === RELEASED) this.figure.play('stand');
+    else this.startWalking(angle);
+  }
+
+  private startWalking(angle: number): void {
+    this.m_speed.x = Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
+    this.m_speed.y = Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
     const side = Math.sign(horizontalPartOf(angle));
     if (side) this.owner.scaleX = side;
-    this.figure.play(isWalking ? 'walk' : 'stand');
+    this.figure.play('walk');
   }
 
   override update(): void {
@@ -79,7 +88,6 @@ export class RirUzavPlayerScript extends Script<Player> {
 
   // ---- The rod
 
-  /** The player has used the rod. */
   private onRodAction(action: RodAction): void {
     if (action === RodAction.ThrowRod) this.throwLine();
     if (action === RodAction.PullRod) this.pullInLine();
@@ -140,19 +148,21 @@ export class RirUzavPlayerScript extends Script<Player> {
 
   // ---- Skills
 
-  /** Starts a skill and the cooldown of its button, unless another skill is still in use. */
-  private onUseSkill(skill: RirUzavSkill, button: SkillItem): void {
+  private onUseSkill(skill: RirUzavSkill, { m_mask: cooldownShade }: SkillItem): void {
     if (this.m_isSkilling) return;
+    this.m_isSkilling = true;
+    this.m_skillTime = 0;
+    cooldownShade.fillAmount = 1;
     SoundMgr.instance.playSound(`RirUzav/${skill.Sound}`);
     // Moves the camera from the fish to the player.
     EventBus.Send(EventNames.MVC_SKILL_SUCCESS);
-    const cooldownShade = button.m_mask;
-    cooldownShade.fillAmount = 1;
     this.showSkillFigure(skill);
-    this.m_isSkilling = true;
-    this.m_skillTime = 0;
+    this.skillHit(this.damagePerHitOf(skill), skill.Duration);
+  }
+
+  private damagePerHitOf(skill: RirUzavSkill): number {
     const pullsPerHit = RirUzavLinearValue(skill.ID, ownedSkillLevel(skill));
-    this.skillHit(pullsPerHit * this.m_atk, skill.Duration);
+    return pullsPerHit * this.m_atk;
   }
 
   private showSkillFigure({ sk: figureName, skScale: scale }: RirUzavSkill): void {

@@ -41,7 +41,6 @@ export class ExchangeWnd extends GameScreen<View> {
     this.view.m_list.count = fishTrades.length;
   }
 
-  /** Gives the old man several grass carps for one other fish. */
   private tradeCarps(fishId: number, grassCarps: number): void {
     if (GameData.inst.hasFishBagCount(GRASS_CARP_ID) < grassCarps) return;
     GameData.inst.delFishBag(GRASS_CARP_ID, grassCarps);

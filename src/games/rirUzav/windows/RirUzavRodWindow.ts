@@ -10,7 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GRASS_CARP_ID } from '../constants.ts';
 import { RirUzavLineStrength, rodInUse } from '../formulas.ts';
 import { rodGear, skillGear } from '../gear.ts';
-import { fishNeededForGoal, savingGoal } from '../nextStep.ts';
+import { fishNeededToUnlock, nextUnlockStep } from '../nextStep.ts';
 import { BagListItem, BagWnd } from '../ui/GameRirUzav.gen.ts';
 import { BagGuide } from './bag/BagGuide.ts';
 import type { BagEntry } from './bag/entries.ts';
@@ -99,7 +99,6 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     this.guide.updateRecommendedStep();
   }
 
-  /** The last selected item of the current tab. */
   private get selectedEntryId(): number {
     const { selectedIndex: tab } = this.view.m_menu;
     if (tab === BagTab.Fish) return this.m_nowFishId;
@@ -143,7 +142,6 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     return TableMgr.inst.sys_RirUzavRod.getData(this.m_nowRodId)!;
   }
 
-  /** Selects a rod and shows its panel. */
   private showRodComp(rodId: number): void {
     const { m_rodComp: rodPanel } = this.view;
     const gear = rodGear(TableMgr.inst.sys_RirUzavRod.getData(rodId)!);
@@ -208,6 +206,6 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
 function reasonNotToSell(fishId: number): string {
   if (fishId === GRASS_CARP_ID) return '拿去换鱼更划算';
-  const neededCount = fishNeededForGoal(fishId);
-  return neededCount > 0 ? `${savingGoal()?.name}要${neededCount}条，别卖光了` : '';
+  const neededCount = fishNeededToUnlock(fishId);
+  return neededCount > 0 ? `${nextUnlockStep()?.name}要${neededCount}条，别卖光了` : '';
 }

@@ -77,7 +77,6 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     this.view.m_bonusTF.text = `总加成：${shareToPercent(skinAttackBonus())}%`;
   }
 
-  /** The player has watched a video for the skin. */
   private unlockSkin(skinId: number): void {
     GameData.inst.addRirUzavSkin(skinId);
     this.redrawSkinList();

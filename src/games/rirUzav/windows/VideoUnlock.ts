@@ -52,7 +52,6 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     this.view.m_list.count = this.m_unlockFish.length;
   }
 
-  /** The player has watched the video. */
   private unlockOrLevelUp(): void {
     const data = this.uiOpenData;
     if (!data) return;

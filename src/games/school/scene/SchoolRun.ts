@@ -91,10 +91,7 @@ export class SchoolRun {
     return Object.values(this.TaskData).some((kinds) => kinds.length > 0);
   }
 
-  /**
-   * Returns whether the player may still find diary pages. Some nights have fewer than the task requires, and without a
-   * gun the rooms with monsters are too dangerous.
-   */
+  /** Some nights have too few pages for the task. Without a gun, the rooms with monsters are too dangerous. */
   canFindMoreDiaryPages(hasGun: boolean): boolean {
     if (this.unvisitedRoomCount > 0) return true;
     const isAccessible = (room: string) => hasGun || !this.Monster[room]?.length;
@@ -125,12 +122,11 @@ export class SchoolRun {
 export const isDiaryPage = ({ id }: Stack): boolean => id === TASK_GOODS_ID;
 
 /** Counts the player's right and wrong marks. */
-export function countMarks({
-  Abnormal,
-  TaskData,
-}: Pick<SchoolRun, 'Abnormal' | 'TaskData'>): readonly [right: number, wrong: number] {
-  const areMarksRight = Object.entries(TaskData).flatMap(([room, markedKinds]) =>
-    markedKinds.map((kind) => Abnormal[room]?.includes(kind) ?? false),
+export function countMarks(
+  run: Pick<SchoolRun, 'Abnormal' | 'TaskData'>,
+): readonly [right: number, wrong: number] {
+  const areMarksRight = Object.entries(run.TaskData).flatMap(([room, markedKinds]) =>
+    markedKinds.map((kind) => run.Abnormal[room]?.includes(kind) ?? false),
   );
   const rightCount = areMarksRight.filter((isRight) => isRight).length;
   return [rightCount, areMarksRight.length - rightCount];
@@ -162,7 +158,6 @@ function randomAbnormal(): readonly number[] {
 
 function randomMonsters(): SchoolMonster[] {
   const rows = TableMgr.inst.sys_SchoolMonster.getArr();
-  return Array.from({ length: Utils.MakeRandomInt(MAX_MONSTERS_PER_ROOM + 1) }, () =>
-    randomRowExceptLast(rows),
-  );
+  const count = Utils.MakeRandomInt(MAX_MONSTERS_PER_ROOM + 1);
+  return Array.from({ length: count }, () => randomRowExceptLast(rows));
 }

@@ -34,7 +34,7 @@ export class SchoolScene {
   /** The action of the hand button at the player's position. */
   handAction: HandButtonAction = 'none';
   /** The goods in the container in front of the player. */
-  reachableGoods: Stack[] = [];
+  reachableGoods: Stack[] | undefined;
   map: Component | null = null;
   readonly player = Player.createInstance();
 
@@ -65,14 +65,9 @@ export class SchoolScene {
 
   /** If the player is in front of a container and a door, the hand button searches the container. */
   private updateHandAction(): void {
-    const foundGoods = this.findReachableGoods();
-    if (foundGoods) {
-      this.reachableGoods = foundGoods;
-      this.handAction = 'search';
-    } else {
-      this.reachableDoorName = this.findReachableDoor()?.name ?? '';
-      this.handAction = handActionOf(this.reachableDoorName);
-    }
+    this.reachableGoods = this.findReachableGoods();
+    this.reachableDoorName = this.findReachableDoor()?.name ?? '';
+    this.handAction = this.reachableGoods ? 'search' : handActionOf(this.reachableDoorName);
     this.view.m_gameUI.m_hand.selectedPage = this.handAction;
   }
 
@@ -105,17 +100,21 @@ export class SchoolScene {
 
   /** Brings the player into the room behind the door. A room has the same map at every visit during a run. */
   enterRoom(): void {
-    const { run, player, reachableDoorName: doorName } = this;
+    const { run, reachableDoorName: doorName } = this;
     const type = mapTypeBehind(doorName);
     if (!run || type === undefined) return;
     const room = roomBehind(doorName);
-    run.Room[room] ??= getRandomMap(type);
     this.room = room;
     this.usedHallwayDoorName = doorName;
+    run.Room[room] ??= getRandomMap(type);
     const map = this.initMap(run.Room[room]);
     this.placePlayerAtEntrance(map, leadsToRightEnd(doorName));
-    showAbnormal(map, run.Abnormal[room]);
-    if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], player));
+    this.showDangers(map, run, room);
+  }
+
+  private showDangers(map: Component, { Abnormal, Monster: monsters }: SchoolRun, room: string): void {
+    showAbnormal(map, Abnormal[room]);
+    if (monsters[room]) map.addScript(new Monsters(monsters[room], this.player));
   }
 
   /** The player faces into the room, because monsters come from there. */
@@ -144,16 +143,21 @@ export class SchoolScene {
 
   /** Stops all sounds, replaces the map and returns the new one. The player stands at its start. */
   private initMap({ Res, Type }: SchoolMap): Component {
-    const { m_game, m_gameUI } = this.view;
     SoundMgr.instance.stopAllSound();
-    this.map?.dispose();
-    const map = UIHelper.getComp('GameSchool', Res);
-    if (!map) throw new Error(`there is no map ${Res}`);
-    this.map = m_game.addChild(map);
-    m_game.setSize(map.width, map.height);
-    m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
+    const map = this.replaceMap(Res);
+    this.view.m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
     this.findMapParts(map);
     this.player.x = PLAYER_START_X;
+    return map;
+  }
+
+  private replaceMap(componentName: string): Component {
+    const { m_game } = this.view;
+    this.map?.dispose();
+    const map = UIHelper.getComp('GameSchool', componentName);
+    if (!map) throw new Error(`there is no map ${componentName}`);
+    this.map = m_game.addChild(map);
+    m_game.setSize(map.width, map.height);
     return map;
   }
 

@@ -45,10 +45,10 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   protected override onConstruct(): void {
     const { view } = this;
     this.setCloseButton(view.m_noBtn);
-    this.addButton(view.m_getBtn, () => this.closeAndRun(({ goods }) => this.pickUp(goods)));
+    this.addButton(view.m_getBtn, () => this.closeAndRun((goods) => this.pickUp(goods)));
     this.addButton(view.m_dqBtn, () => this.closeAndRun(() => this.drop()));
     this.addButton(view.m_sellBtn, () => this.closeAndRun(() => this.sell()));
-    this.addButton(view.m_useBtn, () => this.closeAndRun(({ goods }) => this.eatOrEquip(goods)));
+    this.addButton(view.m_useBtn, () => this.closeAndRun(() => this.eatOrEquip()));
     this.addButton(view.m_buyBtn, () => this.buy());
     setUpAmountSlider(view.m_tiao, view.m_jianBtn, view.m_jiaBtn, () => this.showPrice());
     view.m_pointer.addScript(
@@ -105,9 +105,9 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
 
   // ---- Actions
 
-  private closeAndRun(action: (opening: GoodsWndData) => void): void {
+  private closeAndRun(action: (goods: Stack) => void): void {
     this.close();
-    if (this.uiOpenData) action(this.uiOpenData);
+    if (this.uiOpenData) action(this.uiOpenData.goods);
   }
 
   private pickUp(goods: Stack): void {
@@ -124,11 +124,11 @@ export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
     this.drop();
   }
 
-  private eatOrEquip(goods: Stack): void {
+  private eatOrEquip(): void {
     const { row } = this;
     if (!row) return;
     if (isConsumable(row)) this.eatChosenAmount(row.ID);
-    else if (hasSpaceToEquip(goods)) this.equip(row.ID);
+    else if (hasSpaceToEquip(row)) this.equip(row.ID);
     else Tips.showTips('背包已满');
   }
 

@@ -37,10 +37,7 @@ interface BagWndData {
 const MIN_SHOWN_BOX_SLOTS = 6;
 const SCHOOL_UNIFORM = { Name: '校服', Res: 'uniform', Type: SchoolGoodsType.Goods_Dress } as const;
 
-/**
- * The bag window. Beside the bag, it shows the player's equipment or the goods in a container ("box"). All changes of
- * the bag except purchases are made here.
- */
+/** Shows the bag beside the equipment or a container ("box"). All changes of the bag except purchases are made here. */
 export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
   private readonly hero = new HeroFigure();
 
@@ -52,12 +49,10 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     const { m_closeBtn, m_bagList, m_boxList, m_pointer, m_worn } = this.view;
     m_worn.m_hero.addChild(this.hero);
     this.setCloseButton(m_closeBtn);
-    const openItem = (goods: Stack, type: GoodsLocation) =>
-      WindowMgr.Instance.openWindow(GoodsWnd, { type, goods });
     const getGoodsInBag = () => GameData.inst.getSchoolBag();
     const getGoodsInBox = () => this.goodsInBox;
-    setUpGoodsList(m_bagList, getGoodsInBag, (goods) => openItem(goods, this.bagLocation));
-    setUpGoodsList(m_boxList, getGoodsInBox, (goods) => openItem(goods, GoodsLocation.Found));
+    setUpGoodsList(m_bagList, getGoodsInBag, (goods) => openGoods(this.bagLocation, goods));
+    setUpGoodsList(m_boxList, getGoodsInBox, (goods) => openGoods(GoodsLocation.Found, goods));
     m_pointer.addScript(new PointingHand(() => this.targetToPress()));
   }
 
@@ -103,17 +98,14 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
 
   /** Diary pages need no slot in the bag. The scene counts them. */
   private onPickGoods(entry: Stack): void {
-    if (isDiaryPage(entry)) this.takeOutOfBox(entry, 'School/asked');
-    else if (isBagFull()) Tips.showTips('背包已满');
-    else {
-      GameData.inst.addSchoolBag(entry.id, entry.num);
-      this.takeOutOfBox(entry, 'School/take');
+    const needsSlot = !isDiaryPage(entry);
+    if (needsSlot && isBagFull()) {
+      Tips.showTips('背包已满');
+      return;
     }
-  }
-
-  private takeOutOfBox(entry: Stack, sound: string): void {
+    if (needsSlot) GameData.inst.addSchoolBag(entry.id, entry.num);
     remove(this.goodsInBox, entry);
-    SoundMgr.instance.playSound(sound);
+    SoundMgr.instance.playSound(needsSlot ? 'School/take' : 'School/asked');
     this.refresh();
   }
 
@@ -129,6 +121,10 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
     const index = GameData.inst.getSchoolBag().findIndex(({ id }) => id === step.goods.ID);
     return this.view.m_bagList.rowAt(index);
   }
+}
+
+function openGoods(type: GoodsLocation, goods: Stack): void {
+  WindowMgr.Instance.openWindow(GoodsWnd, { type, goods });
 }
 
 function showEquippedItem(row: WornRow, goods: Pick<SchoolGoods, 'Name' | 'Res' | 'Type'>): void {

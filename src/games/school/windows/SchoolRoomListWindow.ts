@@ -56,27 +56,34 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     this.addButton(view.m_submitBtn, () => this.dismiss(EventNames.MVC_SUBMIT_TASK));
     view.m_btnList.setRenderer(TitleBtn, (item, index) => this.renderRoomItem(item, index));
     view.m_btnList.onClickRow = (_item, index) => this.onListItemClick(index);
-    this.m_ycBtns = view.childrenOf(YcBtn);
-    for (const [kind, button] of this.m_ycBtns.entries())
-      this.addButton(button, () => this.onYcBtnClick(button, kind));
     view.m_pointer.addScript(
       new PointingHand(() => this.currentRoomRow(), { fingertipXShare: FINGERTIP_X_SHARE }),
     );
+    this.setUpAnomalyButtons();
+  }
+
+  private setUpAnomalyButtons(): void {
+    this.m_ycBtns = this.view.childrenOf(YcBtn);
+    for (const [anomaly, button] of this.m_ycBtns.entries())
+      this.addButton(button, () => this.onYcBtnClick(button, anomaly));
   }
 
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { view } = this;
-    const { over: canHandIn, data, mode, goodsNum: foundPages, maxNum: requiredPages } = this.uiOpenData;
-    view.m_mode.selectedIndex = mode;
-    view.m_tj.selectedPage = canHandIn ? 'handIn' : 'view';
-    view.m_findTF.text = `${foundPages}`;
-    view.m_missTF.text = `${requiredPages - foundPages}`;
-    this.m_rooms = Object.keys(data.Abnormal);
-    view.m_btnList.count = this.m_rooms.length;
-    this.pointsToCurrentRoom = !canHandIn;
+    this.showTask(this.uiOpenData);
+    this.m_rooms = Object.keys(this.uiOpenData.data.Abnormal);
+    this.view.m_btnList.count = this.m_rooms.length;
+    this.pointsToCurrentRoom = !this.uiOpenData.over;
     this.selectRoom(0);
+  }
+
+  private showTask({ over, mode, goodsNum: foundPages, maxNum: requiredPages }: RoomListData): void {
+    const { m_mode, m_tj, m_findTF, m_missTF } = this.view;
+    m_mode.selectedIndex = mode;
+    m_tj.selectedPage = over ? 'handIn' : 'view';
+    m_findTF.text = `${foundPages}`;
+    m_missTF.text = `${requiredPages - foundPages}`;
   }
 
   /** At first, the first room is selected. If the player is in another one, the hand points to it. */
@@ -85,8 +92,8 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     return currentIndex > 0 && this.pointsToCurrentRoom ? this.view.m_btnList.rowAt(currentIndex) : null;
   }
 
-  private get marksOfSelectedRoom(): number[] {
-    return this.uiOpenData?.data.TaskData[this.m_roomKeyNow] ?? [];
+  private marksIn(room: string): number[] {
+    return this.uiOpenData?.data.TaskData[room] ?? [];
   }
 
   private renderRoomItem(item: TitleBtn, index: number): void {
@@ -109,27 +116,28 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
     this.selectRoom(index);
   }
 
-  /** Shows the marks of a room. The player can change them only after a visit. */
   private selectRoom(index: number): void {
-    const room = this.m_rooms[index] ?? '';
+    this.m_roomKeyNow = this.m_rooms[index] ?? '';
     this.view.m_btnList.selectedIndex = index;
-    this.m_roomKeyNow = room;
+    this.showMarks(this.m_roomKeyNow);
+  }
+
+  /** The player can change the marks of a room only after a visit. */
+  private showMarks(room: string): void {
     const isVisited = this.uiOpenData?.data.Room[room] !== undefined;
-    const roomName = roomNameOf(room);
-    this.view.m_askTF.text = isVisited
-      ? `${roomName}里哪里不对劲？最多两处`
-      : `还没去过${roomName}，先进去看看`;
-    this.m_ycBtns.forEach((button, kind) => {
-      button.selected = this.marksOfSelectedRoom.includes(kind);
+    const name = roomNameOf(room);
+    this.view.m_askTF.text = isVisited ? `${name}里哪里不对劲？最多两处` : `还没去过${name}，先进去看看`;
+    for (const [anomaly, button] of this.m_ycBtns.entries()) {
+      button.selected = this.marksIn(room).includes(anomaly);
       button.enabled = isVisited;
-    });
+    }
   }
 
   /** Marks an anomaly or removes the mark. The button has already changed its state when this is called. */
-  private onYcBtnClick(button: YcBtn, kind: number): void {
-    const { marksOfSelectedRoom: marks } = this;
-    if (!button.selected) remove(marks, kind);
-    else if (marks.length < MAX_ANOMALIES_PER_ROOM) marks.push(kind);
+  private onYcBtnClick(button: YcBtn, anomaly: number): void {
+    const marks = this.marksIn(this.m_roomKeyNow);
+    if (!button.selected) remove(marks, anomaly);
+    else if (marks.length < MAX_ANOMALIES_PER_ROOM) marks.push(anomaly);
     else {
       button.selected = false;
       Tips.showTips('一个房间最多两处怪事');

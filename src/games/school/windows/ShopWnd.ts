@@ -32,22 +32,12 @@ export class ShopWnd extends PopUp<ShopView> {
     m_pointer.addScript(new PointingHand(() => this.targetToPress()));
   }
 
-  /** When the player's coins change, the list scrolls to the goods to buy next. */
   private setUpGoodsForSale(list: List, type: SchoolGoodsType): void {
     const goods = goodsOfType(type);
     list.setRenderer(ShopItem, (item, index) => showShopItem(item, goods[index]!));
-    list.onClickRow = (_item, index) =>
-      WindowMgr.Instance.openWindow(GoodsWnd, {
-        type: GoodsLocation.Shop,
-        goods: { id: goods[index]!.ID, num: MAX_PURCHASE_AMOUNT },
-      });
-    const refresh = () => {
-      list.count = goods.length;
-      const recommendedGoods = nextHomeStep()?.goods;
-      if (recommendedGoods?.Type === type) list.scrollTo(goods.indexOf(recommendedGoods));
-    };
-    EventBus.On(EventNames.MVC_SCASH_CHANGE, list, refresh);
-    refresh();
+    list.onClickRow = (_item, index) => openGoods(goods[index]!);
+    EventBus.On(EventNames.MVC_SCASH_CHANGE, list, () => showGoodsForSale(list, goods));
+    showGoodsForSale(list, goods);
   }
 
   /** Points to better equipment that the player can afford. After the purchase, points to the close button. */
@@ -66,11 +56,24 @@ export class ShopWnd extends PopUp<ShopView> {
   }
 }
 
+function openGoods({ ID }: SchoolGoods): void {
+  const goods = { id: ID, num: MAX_PURCHASE_AMOUNT };
+  WindowMgr.Instance.openWindow(GoodsWnd, { type: GoodsLocation.Shop, goods });
+}
+
+/** Shows the goods with their current state, and scrolls to those that the player should buy next. */
+function showGoodsForSale(list: List, goods: readonly SchoolGoods[]): void {
+  list.count = goods.length;
+  const recommendedGoods = nextHomeStep()?.goods;
+  if (recommendedGoods && goods.includes(recommendedGoods)) list.scrollTo(goods.indexOf(recommendedGoods));
+}
+
 function showShopItem(item: ShopItem, row: SchoolGoods): void {
   item.icon = pictureUrlOf(row);
   item.name = row.Name;
   item.text = row.Name;
   item.m_about.text = effectTextOf(row);
   showPrice(item, row.Price, GameData.inst.SchoolCoin);
-  item.m_state.selectedPage = row === equippedOfType(row.Type) ? 'owned' : 'sale';
+  const isEquipped = row === equippedOfType(row.Type);
+  item.m_state.selectedPage = isEquipped ? 'owned' : 'sale';
 }

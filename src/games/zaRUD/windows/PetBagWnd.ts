@@ -69,7 +69,7 @@ export class PetBagWnd extends PopUp<View> {
     this.scrollToRecommendedPet();
   }
 
-  /** If the best pet in the bag replaces a carried one, the player first has to select the carried one. */
+  /** Scrolls to the pet to select next. If no slot is empty, that is the weakest carried pet. */
   private scrollToRecommendedPet(): void {
     const { m_xdList: carriedPetList, m_bagList } = this.view;
     const recommendedSwap = findPetSwap();

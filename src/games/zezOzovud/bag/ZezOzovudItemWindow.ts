@@ -3,12 +3,16 @@ import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Goods } from '../goods.ts';
 import { detailedEffectTextOf, goodsOf, pictureOf } from '../goods.ts';
 import { ItemWnd } from '../ui/ZezOzovud.gen.ts';
 import { ZezOzovudDiscardWindow } from './ZezOzovudDiscardWindow.ts';
 
 /** This weapon can't be thrown away, because without a weapon the player could never earn coins again. */
 const FIRST_WEAPON_ID = 1;
+
+const isFirstWeapon = ({ type, id }: TypedStack): boolean =>
+  type === GodGoodsType.WP && id === FIRST_WEAPON_ID;
 
 /** Shows one stack in the bag. The player can hold an item of it or throw some away. */
 export class ZezOzovudItemWindow extends PopUp<ItemWnd, TypedStack> {
@@ -28,16 +32,23 @@ export class ZezOzovudItemWindow extends PopUp<ItemWnd, TypedStack> {
 
   protected override onShow(): void {
     super.onShow();
-    if (!this.uiOpenData) return;
-    const { type, id } = this.uiOpenData;
-    const goods = goodsOf(this.uiOpenData);
+    const { uiOpenData: stack } = this;
+    const goods = stack && goodsOf(stack);
     if (!goods) return;
-    const { m_icon, m_nameTF, m_descTF, m_dqBtn: discardButton, m_dqTF: discardText } = this.view;
+    this.showGoods(goods);
+    this.showDiscardButton(!isFirstWeapon(stack));
+  }
+
+  private showGoods(goods: Goods): void {
+    const { m_icon, m_nameTF, m_descTF } = this.view;
     m_icon.icon = pictureOf(goods.icon);
     m_nameTF.text = goods.Name;
     m_descTF.text = detailedEffectTextOf(goods);
-    const isFirstWeapon = type === GodGoodsType.WP && id === FIRST_WEAPON_ID;
-    discardButton.visible = !isFirstWeapon;
-    discardText.visible = !isFirstWeapon;
+  }
+
+  private showDiscardButton(isVisible: boolean): void {
+    const { m_dqBtn: discardButton, m_dqTF: discardText } = this.view;
+    discardButton.visible = isVisible;
+    discardText.visible = isVisible;
   }
 }
