@@ -181,12 +181,13 @@ test('an obstacle lets the enemy get away slowly, and two in a row also push the
   expect(enemyLeadGainedInOneStep()).toBeCloseTo(ESCAPE_PX_PER_STEP + PUSH_PX_PER_STEP);
 });
 
-test('a hero who was not hit for 100 steps still catches up with the enemy after an obstacle', () => {
-  runSteps(100 + 10);
+test('after 100 steps without a hit, an obstacle does not stop the hero from catching up with the enemy', () => {
+  runSteps(100);
 
   hitHeroWithObstacles(1);
 
-  expect(enemyLeadGainedInOneStep()).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
+  const caughtUpPx = -enemyLeadGainedInOneStep();
+  expect(caughtUpPx).toBeCloseTo(CATCH_UP_PX_PER_STEP);
 });
 
 test('the player can only revive if the hero has rammed the enemy', () => {
@@ -268,7 +269,7 @@ function quadOf({ x, y, width, height, angle = 0 }: BoxSetup) {
   return QuadCollision.getQuadPoints({ m_0, m_1, m_2, m_3 });
 }
 
-test('the corners of a quad are at twice the scale of the stage', () => {
+test('`getQuadPoints()` doubles the coordinates of the corners', () => {
   const [, , lowerRightCorner] = quadOf({ x: 30, y: 40, width: 10, height: 20 });
   expect(lowerRightCorner).toEqual({ x: 2 * (30 + 10), y: 2 * (40 + 20) });
 });
