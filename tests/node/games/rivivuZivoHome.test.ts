@@ -130,7 +130,7 @@ describe.each([
       expect(player.cash).toBe(salePriceOf(RATTLE_DRUMS));
     });
 
-    test('one press is enough to sell goods for a skin that the player already owns', () => {
+    test('one press sells goods that can be exchanged for a skin if the player already owns the skin', () => {
       player.addToBag(RATTLE_DRUMS);
       player.addSkin(RATTLE_DRUM_SKIN);
       click(`${home}/bagBtn`);

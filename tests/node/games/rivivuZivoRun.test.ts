@@ -398,7 +398,7 @@ describe('two players', () => {
     return { player, enemy };
   }
 
-  test('the special box contains goods for skins that the players own only in the single-player mode', () => {
+  test('for two players, the special box ignores which skins are owned in the single-player mode', () => {
     for (const { ID } of TableMgr.inst.sys_RivivuZivoRoleSkin.getArr()) singlePlayer.addSkin(ID);
 
     const { maps } = startDuoRun();

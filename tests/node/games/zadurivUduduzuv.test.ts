@@ -283,19 +283,27 @@ const CROSSING_BAR = { x: 80, y: 120, width: 90, height: 10 };
 const ROTATED_BOX = { x: 175, y: 90, width: 50, height: 50, angle: 45 };
 
 test.each([
-  ['finds a box that touches the other one', TOUCHING_BOX, true],
-  ['finds a bar that crosses the box', CROSSING_BAR, true],
-  ['does not find a separate box', SEPARATE_BOX, false],
-  ['ignores the rotation of a box', ROTATED_BOX, false],
-])('the simple collision check %s', (_, other, isFound) => {
-  expect(QuadCollision.ifbox(quadOf(BOX), quadOf(other))).toBe(isFound);
-});
+  [
+    'both collision checks find a box that touches the other one',
+    TOUCHING_BOX,
+    { simple: true, corner: true },
+  ],
+  ['no collision check finds a separate box', SEPARATE_BOX, { simple: false, corner: false }],
+  [
+    'only the simple collision check finds a bar that crosses a box without a corner inside',
+    CROSSING_BAR,
+    { simple: true, corner: false },
+  ],
+  [
+    'only the collision check for corners takes the rotation of a box into account',
+    ROTATED_BOX,
+    { simple: false, corner: true },
+  ],
+])('%s', (_title, other, isFound) => {
+  const [quad, otherQuad] = [quadOf(BOX), quadOf(other)];
 
-test.each([
-  ['finds a box that touches the other one', TOUCHING_BOX, true],
-  ['finds a rotated box with a corner inside the other one', ROTATED_BOX, true],
-  ['does not find a separate box', SEPARATE_BOX, false],
-  ['does not find a bar that crosses the box, because no corner is inside', CROSSING_BAR, false],
-])('the collision check for corners %s', (_, other, isFound) => {
-  expect(QuadCollision.isQuadOverlap(quadOf(BOX), quadOf(other))).toBe(isFound);
+  expect({
+    simple: QuadCollision.ifbox(quad, otherQuad),
+    corner: QuadCollision.isQuadOverlap(quad, otherQuad),
+  }).toEqual(isFound);
 });

@@ -179,8 +179,12 @@ test('info panels of ores are hidden under the buttons, but never at the ore whe
   const panelOpacities = () => ores().map(({ m_about: panel }) => panel.alpha);
 
   standAt(ores()[0]!);
-  // The third ore is under the attack button.
-  expect(panelOpacities().slice(0, 3)).toEqual([1, 1, 0]);
+  const [atPlayer, nextToPlayer, underAttackButton] = panelOpacities();
+  expect({ atPlayer, nextToPlayer, underAttackButton }).toEqual({
+    atPlayer: 1,
+    nextToPlayer: 1,
+    underAttackButton: 0,
+  });
 
   // The scene ends here, so the player is closer to the buttons than elsewhere.
   standAt(ores().at(-1)!);
@@ -306,30 +310,27 @@ test('a pet mines ores until the player takes it back', () => {
   expect(bag()).toEqual([firstStack, stackOf(chick)]);
 });
 
-test('pets that were in the scene are back in the bag when the page is opened again', () => {
-  placePets(chick, 2);
-  expect(pets()).toHaveLength(2);
-  expect(bag()).toEqual([firstStack]);
-  expect(isHandEmpty()).toBe(true);
-
-  reloadGame();
-
-  expect(pets()).toHaveLength(0);
-  expect(bag()).toEqual([firstStack, stackOf(chick, 2)]);
-});
-
-test('when the player leaves the game and returns, the scene has all ores, and pets are in the bag', () => {
-  placePets(chick, 2);
-
+function leaveGameAndReturn(): void {
   click('GameGodWnd/pauseBtn');
   click('ZezOzovudPauseWindow/homeBtn');
   runFor(500);
   launch('ZezOzovud');
   runUntilPressable('GameGodWnd/atkBtn');
+}
 
-  expect(ores()).toHaveLength(sys_Mineral.length);
+test.each([
+  ['reloads the page', reloadGame],
+  ['leaves the game and returns', leaveGameAndReturn],
+])('pets in the scene are back in the bag when the player %s', (_action, leaveAndReturn) => {
+  placePets(chick, 2);
+  expect(pets()).toHaveLength(2);
+  expect({ bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({ bag: [firstStack], isHandEmpty: true });
+
+  leaveAndReturn();
+
   expect(pets()).toHaveLength(0);
   expect(bag()).toEqual([firstStack, stackOf(chick, 2)]);
+  expect(ores()).toHaveLength(sys_Mineral.length);
 });
 
 test('two pets at the same position are drawn on both sides of the ore', () => {

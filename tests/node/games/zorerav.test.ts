@@ -297,22 +297,17 @@ describe('Zorerav', () => {
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
   });
 
-  test('the player gets a checkpoint only after watching the whole video', () => {
+  test('the player has a bought checkpoint from the end of the video until the level restarts', () => {
     makeNextVideoLast(2000);
 
     buyCheckpoint();
-    expect(game.m_hasSavePoint).toBe(false);
-    runFor(2000);
-    expect(game.m_hasSavePoint).toBe(true);
-  });
+    expect(game.m_hasSavePoint, 'during the video').toBe(false);
 
-  test('the player loses a checkpoint when the level restarts', () => {
-    buyCheckpoint();
-    expect(game.m_hasSavePoint).toBe(true);
+    runFor(2000);
+    expect(game.m_hasSavePoint, 'after the video').toBe(true);
 
     game.onReGame(false);
-
-    expect(game.m_hasSavePoint).toBe(false);
+    expect(game.m_hasSavePoint, 'after the restart').toBe(false);
   });
 
   test('a player who returns to a checkpoint is 700 px ahead of the hunter', () => {

@@ -128,6 +128,7 @@ test('the bag counts goods by kind', () => {
 
 test('the bag reports the index of an entry with a new count, or -1 if an entry was added or removed', () => {
   const store = new ZovaraZuzData();
+  // A weapon and a pellet can have the same id.
   const [weaponId, pelletId, missingId] = [7, 7, 9];
   const reportOf = (change: () => void) => {
     listener.onChange.mockClear();
