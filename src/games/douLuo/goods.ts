@@ -92,5 +92,6 @@ export function showProp(slot: BagBtn1, bagIndex: number, heldProp: Prop | null 
   slot.text = `${stack.num}`;
   slot.m_showtitle.selectedPage = prop.type === GoodsType.Weapon ? 'no' : 'yes';
   slot.m_worth.selectedIndex = qualityOf(prop);
+  slot.data = prop;
   slot.selected = isSameProp(prop, heldProp);
 }

@@ -64,8 +64,8 @@ export function nextStep(): RecommendedStep {
 /** In the current table, the best rod is always the strongest, even at level 1. Other tables may differ. */
 function rodChangeStep(): BagAction | null {
   const [bestRod, currentRod] = [bestOwnedRod(), rodInUse()];
-  const isStronger = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
-  return isStronger ? bagActionForRod('use', bestRod) : null;
+  const shouldChange = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);
+  return shouldChange ? bagActionForRod('use', bestRod) : null;
 }
 
 function fishingTrip(goal: UnlockStep | null, missingFish: readonly Requirement[]): FishingTrip {

@@ -109,12 +109,12 @@ export class SchoolScene {
     run.Room[room] ??= getRandomMap(type);
     const map = this.initMap(run.Room[room]);
     this.placePlayerAtEntrance(map, leadsToRightEnd(doorName));
-    this.showDangers(map, run, room);
+    this.showAnomaliesAndMonsters(map, run, room);
   }
 
-  private showDangers(map: Component, { Abnormal, Monster: monsters }: SchoolRun, room: string): void {
-    showAbnormal(map, Abnormal[room]);
-    if (monsters[room]) map.addScript(new Monsters(monsters[room], this.player));
+  private showAnomaliesAndMonsters(map: Component, run: SchoolRun, room: string): void {
+    showAbnormal(map, run.Abnormal[room]);
+    if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], this.player));
   }
 
   /** The player faces into the room, because monsters come from there. */

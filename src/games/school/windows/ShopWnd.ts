@@ -61,7 +61,7 @@ function openGoods({ ID }: SchoolGoods): void {
   WindowMgr.Instance.openWindow(GoodsWnd, { type: GoodsLocation.Shop, goods });
 }
 
-/** Shows the goods with their current state, and scrolls to those that the player should buy next. */
+/** Shows the goods with their current state, and scrolls to those to buy, equip or sell next. */
 function showGoodsForSale(list: List, goods: readonly SchoolGoods[]): void {
   list.count = goods.length;
   const recommendedGoods = nextHomeStep()?.goods;
