@@ -46,7 +46,6 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     this.addButton(clearButton, () => this.clearWithConfirmation());
   }
 
-  /** The player drags items from the menu to the table. */
   private addTableAndMenu(): void {
     const { m_game, m_gameUI, m_bench, m_dragLayer } = this.view;
     const uncoveredArea = new UncoveredArea(m_gameUI);
@@ -90,7 +89,6 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   // ---- Pointer
 
-  /** The player has pressed the screen. */
   private onGameMouseDown(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
     hand.press(event);
@@ -120,7 +118,6 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     for (const item of idleItems) this.table.uncoveredArea.slideInside(item);
   }
 
-  /** The player has pressed a lab item. */
   private onEquipmentTouch(item: DisplayObject): void {
     this.m_touchEquipment = item;
   }
@@ -157,7 +154,6 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     return this.view.m_bz.selectedPage === 'whole';
   }
 
-  /** An experiment has exploded. */
   private onExplode(vessel?: DisplayObject): void {
     SoundMgr.instance.playSound('Chemistry/explosion');
     this.view.m_bz.selectedPage = 'exploded';

@@ -14,10 +14,7 @@ export enum ZuriDevoAction {
   Air = 'tengkong',
 }
 
-/**
- * Maximum distance that the rope can drag a player in one step. After a larger change, the player was moved on
- * purpose, for example by a revive.
- */
+/** Maximum distance that the rope can drag a player in one step. */
 const MAX_ROPE_DRAG_PX = 60;
 
 /** One of the two players. Moves, jumps, and reacts to keys, doors and revive points. */
@@ -56,19 +53,21 @@ export class ZuriDevoPlayer extends Script<player> {
     EventBus.On(ZuriDevoEvents.MVC_JUMP, this, this.onJump);
     EventBus.On(ZuriDevoEvents.MVC_LEFT, this, this.onLeft);
     EventBus.On(ZuriDevoEvents.MVC_RIGHT, this, this.onRight);
-    // The rope between the players ends here, until this one has gone through the door.
     this.ropeEnd = this.owner;
     this.body = this.owner.addScript(
       new Body({ type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 }),
     );
+    this.addFigure();
+    this.playAction(ZuriDevoAction.Idle);
+  }
 
-    // The player can move when the figure has appeared.
+  /** The player can move when the figure has appeared. */
+  private addFigure(): void {
     this.m_sk = new Figure(`zuriDevo/${this.playerIndex}`);
     this.m_sk.listen('appear', this, () => {
       this.isMove = true;
     });
     this.owner.m_Templet.addChild(this.m_sk);
-    this.playAction(ZuriDevoAction.Idle);
   }
 
   // ---- Input
@@ -111,6 +110,7 @@ export class ZuriDevoPlayer extends Script<player> {
       return;
     }
     const wasDraggedByRope = standingX !== null && Math.abs(owner.x - standingX) <= MAX_ROPE_DRAG_PX;
+    // After a larger change, the player was moved on purpose, for example by a revive.
     if (wasDraggedByRope) owner.x = standingX;
     else this.standingX = owner.x;
   }

@@ -16,7 +16,7 @@ import { itemsOn } from '../table/DropTargetMarkers.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import type { DripSteps } from './dripSteps.ts';
-import { bloodRedSteps, blueCrystalSteps } from './dripSteps.ts';
+import { blueCrystals, firstExperiment } from './dripSteps.ts';
 import type { Hint } from './Hint.ts';
 import { MenuHints } from './MenuHints.ts';
 import { TutorialProgress, tutorialProgress } from './tutorialProgress.ts';
@@ -39,8 +39,6 @@ const TABLE_DRAG_STARTS = [0, 30, 60, 90].flatMap((offset) =>
 const FINGER_ID = 1;
 /** Kept free around both ends of a drag, so that the finger doesn't hit a button beside them. */
 const TOUCH_MARGIN_PX = 10;
-
-const chemicalNameOf = (id: number) => TableMgr.inst.sys_ChemicalsMenu.getData(id)?.Name ?? '';
 
 /** Suggests the next step, based on the items on the table and the progress of the experiment. */
 export class ExperimentGuide {
@@ -70,39 +68,45 @@ export class ExperimentGuide {
   /** If both ends of a drag don't fit on the screen together, the item is first dragged part of the way. */
   private hintToDragPartOfTheWay({ target, destination }: Hint): Hint | null {
     const item = this.itemContaining(target);
-    if (!item || !destination) return null;
-    const { width: maxDx, height: maxDy } = this.table.uncoveredArea.largestRectangle.pad(-TOUCH_MARGIN_PX);
-    const start = target.middleIn(stage);
-    const fitsOnScreen =
-      Math.abs(destination.x - start.x) <= maxDx && Math.abs(destination.y - start.y) <= maxDy;
-    if (fitsOnScreen) return null;
+    if (!item || !destination || this.fitOnScreen(target.middleIn(stage), destination)) return null;
     // The target can be a match in its box. Then the whole box comes closer.
     const { dragHandle } = item;
-    const { x, y } = dragHandle.middleIn(stage);
-    // The player can drag an item across half of the screen without panning the table first.
-    const stopPosition = {
-      x: clamp(destination.x, x - maxDx / 2, x + maxDx / 2),
-      y: clamp(destination.y, y - maxDy / 2, y + maxDy / 2),
-    };
+    const stopPosition = this.positionOnTheWay(dragHandle.middleIn(stage), destination);
     return { text: '离得太远，先拿近一点', target: dragHandle, destination: stopPosition };
   }
 
-  /** Returns the item on the table that an object belongs to. */
+  /** The largest area in which the player can drag an item without panning the table. */
+  private get dragArea(): Rectangle {
+    return this.table.uncoveredArea.largestRectangle.pad(-TOUCH_MARGIN_PX);
+  }
+
+  private fitOnScreen(start: PointData, end: PointData): boolean {
+    const { width, height } = this.dragArea;
+    return Math.abs(end.x - start.x) <= width && Math.abs(end.y - start.y) <= height;
+  }
+
+  /** The player can drag an item across half of the screen without panning the table first. */
+  private positionOnTheWay({ x, y }: PointData, destination: PointData): PointData {
+    const { width, height } = this.dragArea;
+    return {
+      x: clamp(destination.x, x - width / 2, x + width / 2),
+      y: clamp(destination.y, y - height / 2, y + height / 2),
+    };
+  }
+
   private itemContaining(object: DisplayObject): LabItem | undefined {
     return itemsOn(this.table.owner).find(({ owner }) => owner === object || owner === object.parent);
   }
 
   /** If the player has panned needed items off the screen or under the menu, the table is first dragged back. */
   private hintToDragTableBack({ target, destination }: Hint): Hint | null {
-    const isOnTable = this.itemContaining(target) !== undefined;
+    if (!this.itemContaining(target)) return null;
     const itemStart = target.middleIn(stage);
     const itemEnd = destination ?? itemStart;
-    if (!isOnTable || (this.canTouch(itemStart) && this.canTouch(itemEnd))) return null;
-
+    if (this.canTouch(itemStart) && this.canTouch(itemEnd)) return null;
     const tableDragStart = this.findTableDragStart();
     if (!tableDragStart) return null;
-    const itemPath = new Rectangle(itemStart.x, itemStart.y).enlarge(new Rectangle(itemEnd.x, itemEnd.y));
-    const tableDragEnd = this.findTableDragEnd(tableDragStart, itemPath.pad(TOUCH_MARGIN_PX));
+    const tableDragEnd = this.findTableDragEnd(tableDragStart, touchAreaAround(itemStart, itemEnd));
     return { text: '东西在屏幕外，把桌面拖回来', target, start: tableDragStart, destination: tableDragEnd };
   }
 
@@ -145,10 +149,9 @@ export class ExperimentGuide {
       case Lesson.DustExplosion:
         return this.dustExplosionStep();
       case Lesson.Complexes:
-        // The crystals are the goal of this lesson.
         return this.hasCrystals
           ? this.menuHints.hintToStartNextLesson(lesson)
-          : this.drippingStep(blueCrystalSteps);
+          : this.drippingStep(blueCrystals);
       default:
         this.recordTutorialProgress();
         return this.tutorialStep(lesson);
@@ -163,11 +166,11 @@ export class ExperimentGuide {
       tutorialProgress.value = TutorialProgress.Done;
   }
 
-  /** First a simple experiment, then the way to the lessons. If they are in view, an unlocked lesson comes first. */
+  /** First a simple experiment, then the lessons. If their list is already open, an unlocked lesson comes first. */
   private tutorialStep(currentLesson: number | undefined): Hint | null {
     switch (tutorialProgress.value) {
       case TutorialProgress.NotStarted:
-        return this.menuHints.hintToStartNextLesson(currentLesson) ?? this.drippingStep(bloodRedSteps);
+        return this.menuHints.hintToStartNextLesson(currentLesson) ?? this.drippingStep(firstExperiment);
       case TutorialProgress.FirstReaction:
         return this.menuHints.hintToShowLessons('成功！点“跟着做”看更多');
       default:
@@ -181,9 +184,7 @@ export class ExperimentGuide {
 
   /** Whether the lesson about complexes has reached its goal. */
   private get hasCrystals(): boolean {
-    return this.itemsOfType(TestTubeScript).some(({ contents }) =>
-      contents.some(({ ID }) => ID === ChemicalKind.BlueCrystals),
-    );
+    return this.itemsOfType(TestTubeScript).some((tube) => tube.hasAnyOf(ChemicalKind.BlueCrystals));
   }
 
   /** The player lights the candle, puts it into the vessel and blows up flour. Checks the last step first. */
@@ -203,18 +204,24 @@ export class ExperimentGuide {
   private drippingStep(experiment: DripSteps): Hint | null {
     const tube = this.fullestTube;
     if (!tube) return this.menuHints.hintToTake(MenuTab.Glass, '试管', FIRST_ITEM_POSITIONS.tube);
-    // Every drag changes the order of the items, so the droppers are sorted by their position.
-    const droppers = this.itemsOfType(DropperScript).sort((a, b) => a.owner.x - b.owner.x);
+    const { droppers } = this;
     if (droppers.length === 0)
       return this.menuHints.hintToTake(MenuTab.Glass, '胶头滴管', FIRST_ITEM_POSITIONS.dropper);
+    const nextStep = experiment.find(({ doneWhenPresent }) => !tube.hasAnyOf(...doneWhenPresent));
+    return nextStep ? this.hintToDrip(nextStep.chemicalId, tube, droppers) : null;
+  }
 
-    const isInTube = (ids: readonly number[]) => tube.contents.some(({ ID }) => ids.includes(ID));
-    const nextStep = experiment.find(({ doneWhenPresent }) => !isInTube(doneWhenPresent));
-    if (!nextStep) return null;
-    const filledDropper = droppers.find(({ m_data }) => m_data?.ID === nextStep.chemicalId);
+  /** Every drag changes the order of the items, so the droppers are sorted by their position. */
+  private get droppers(): readonly DropperScript[] {
+    return this.itemsOfType(DropperScript).sort((a, b) => a.owner.x - b.owner.x);
+  }
+
+  /** Leads to a dropper with this chemical. If there is none, one of the droppers is filled first. */
+  private hintToDrip(id: number, tube: TestTubeScript, droppers: readonly DropperScript[]): Hint | null {
+    const filledDropper = droppers.find(({ m_data }) => m_data?.ID === id);
     return filledDropper
       ? dropperStep(filledDropper, { vessel: tube, name: '试管', squeezeText: '滴进去' })
-      : this.fillDropperStep(nextStep.chemicalId, droppers);
+      : this.hintToFillDropper(id, droppers);
   }
 
   /** If two tubes have the same number of chemicals, the one with a dropper in it counts as fuller. */
@@ -224,9 +231,9 @@ export class ExperimentGuide {
     return this.itemsOfType(TestTubeScript).sort((a, b) => fullness(b) - fullness(a))[0];
   }
 
-  /** Fills a dropper from a bottle, which first has to be on the table and open. `droppers` must not be empty. */
-  private fillDropperStep(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
-    const name = chemicalNameOf(chemicalId);
+  /** Leads to a bottle of the chemical, then to its stopper, then to a dropper. `droppers` must not be empty. */
+  private hintToFillDropper(chemicalId: number, droppers: readonly DropperScript[]): Hint | null {
+    const name = TableMgr.inst.sys_ChemicalsMenu.getData(chemicalId)?.Name ?? '';
     const bottle = this.itemsOfType(BottleScript).find(({ row }) => row.ID === chemicalId);
     if (!bottle) return this.menuHints.hintToTake(MenuTab.Liquids, name, this.freeItemSpot);
     if (!bottle.isOpen) return { text: `点瓶塞，打开${name}`, target: bottle.attachedCap };
@@ -263,6 +270,10 @@ function dropperStep({ owner }: DropperScript, { vessel, name, squeezeText }: Dr
 /** Returns null after a squeeze: the flour needs time to reach the flame, and another one would restart that time. */
 const hintToRaiseFlour = ({ isFlourRaised, owner }: ExplosionVesselScript): Hint | null =>
   isFlourRaised ? null : { text: '捏一下气球，吹起面粉', target: owner.m_touch };
+
+/** Returns the area that must be uncovered so that the player can touch both positions. */
+const touchAreaAround = (a: PointData, b: PointData): Rectangle =>
+  new Rectangle(a.x, a.y).enlarge(new Rectangle(b.x, b.y)).pad(TOUCH_MARGIN_PX);
 
 const hintToDrag = (text: string, item: DisplayObject, goal: DisplayObject, picture: string): Hint => ({
   text,

@@ -17,7 +17,6 @@ const HINT_UPDATE_INTERVAL_MS = 200;
 /** A hand that shows the next step: where to press, or from where to where to drag. */
 export class GuidingHand extends Script<Component> {
   private hint: Hint | null = null;
-  /** The target of the latest hint. */
   private lastHintTarget: DisplayObject | null = null;
   /** Time since the hand started its current movement. */
   private animationMs = 0;
@@ -34,19 +33,20 @@ export class GuidingHand extends Script<Component> {
     gameClock.loop(HINT_UPDATE_INTERVAL_MS, this, this.updateHint);
   }
 
-  /** The hand appears after a few seconds without input, and sooner if the player has just followed a hint. */
   private updateHint(): void {
     const idleMs = playerHand.isFree ? gameClock.now - playerHand.liftedAtMs : 0;
-    if (idleMs <= NEXT_HINT_DELAY_MS) {
-      this.hint = null;
-      return;
-    }
+    this.hint = idleMs > NEXT_HINT_DELAY_MS ? this.dueHint(idleMs) : null;
+    if (this.hint) this.lastHintTarget = this.hint.target;
+  }
+
+  /** The hand appears after a few seconds without input, and sooner if the player has just followed a hint. */
+  private dueHint(idleMs: number): Hint | null {
     const nextHint = this.nextHint();
     // If the next step has another target, the player has followed the latest hint.
     const hasFollowedHint = this.lastHintTarget !== null && nextHint?.target !== this.lastHintTarget;
     const isHintShown = this.hint !== null;
-    if (isHintShown || hasFollowedHint || idleMs > FIRST_HINT_DELAY_MS) this.hint = nextHint;
-    if (this.hint) this.lastHintTarget = this.hint.target;
+    const delayMs = isHintShown || hasFollowedHint ? NEXT_HINT_DELAY_MS : FIRST_HINT_DELAY_MS;
+    return idleMs > delayMs ? nextHint : null;
   }
 
   /** The hand hides while the player is touching the screen. Afterwards, it shows the movement from the start. */

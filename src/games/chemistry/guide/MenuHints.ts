@@ -21,7 +21,6 @@ export class MenuHints {
   hintToTake(tab: number, name: string, tablePosition: PointData): Hint | null {
     const hintToTab = this.hintToOpenTab(tab);
     if (hintToTab) return hintToTab;
-
     const { m_qcList: equipmentList, m_ypList: chemicalsList } = this.menu;
     const list = tab === MenuTab.Glass ? equipmentList : chemicalsList;
     const row = list.rows.find((each) => each.name === name);
@@ -59,17 +58,20 @@ export class MenuHints {
     if (!this.showsLessons) return null;
     const isWaiting = ({ ID }: TestTemplate) =>
       GameData.inst.hasUnlockTemplate(ID) && ID !== currentLessonId && !finishedLessons.value.includes(ID);
-    const lessonIndex = TableMgr.inst.sys_TestTemplate.getArr().findIndex(isWaiting);
-    const row = this.menu.m_mbList.rowAt(lessonIndex);
-    return row && { text: '点一下，开始这个实验', target: row };
+    return this.hintToPressLesson('点一下，开始这个实验', isWaiting);
   }
 
   /** Leads to the current lesson, to restart it after a needed item was thrown away. */
   hintToRestartLesson(currentLessonId: number): Hint | null {
     if (!this.showsLessons) return this.hintToShowLessons('点“跟着做”');
-    const templates = TableMgr.inst.sys_TestTemplate.getArr();
-    const row = this.menu.m_mbList.rowAt(templates.findIndex(({ ID }) => ID === currentLessonId));
-    return row && { text: '东西不全，点一下重新摆好', target: row };
+    return this.hintToPressLesson('东西不全，点一下重新摆好', ({ ID }) => ID === currentLessonId);
+  }
+
+  /** Leads to the first wanted lesson in the list. Returns null if there is none. */
+  private hintToPressLesson(text: string, isWanted: (lesson: TestTemplate) => boolean): Hint | null {
+    const lessonIndex = TableMgr.inst.sys_TestTemplate.getArr().findIndex(isWanted);
+    const row = this.menu.m_mbList.rowAt(lessonIndex);
+    return row && { text, target: row };
   }
 
   /** Whether the menu is open and shows the list of lessons. */

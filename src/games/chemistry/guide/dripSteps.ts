@@ -17,14 +17,14 @@ interface DripStep {
 /** The steps of an experiment in which the player only drips liquids into a tube. */
 export type DripSteps = readonly DripStep[];
 
-/** The first experiment: a yellow and a colourless liquid become blood red. */
-export const bloodRedSteps: DripSteps = [
+/** A yellow and a colourless liquid become blood red. */
+export const firstExperiment: DripSteps = [
   { chemicalId: FeCl3, doneWhenPresent: [FeCl3, BLOOD_RED_COMPLEX] },
   { chemicalId: POTASSIUM_THIOCYANATE, doneWhenPresent: [BLOOD_RED_COMPLEX] },
 ];
 
 /** A blue powder forms, dissolves to a deep blue liquid, and finally forms crystals. */
-export const blueCrystalSteps: DripSteps = [
+export const blueCrystals: DripSteps = [
   {
     chemicalId: COPPER_SULFATE,
     doneWhenPresent: [COPPER_SULFATE, COPPER_HYDROXIDE, DEEP_BLUE_COMPLEX, BlueCrystals],

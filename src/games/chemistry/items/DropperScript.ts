@@ -31,11 +31,13 @@ export class DropperScript extends LabTool<RubberDropper> {
   private squeeze(event: PointerEvent): void {
     if (!hand.canBeControlledBy(event)) return;
     this.owner.m_press.selectedPage = 'squeezed';
-    const { m_bottleData: bottleContents, m_data: heldLiquid } = this;
-    if (!bottleContents) this.letContentsOut();
-    if (bottleContents || heldLiquid) SoundMgr.instance.playSound('Chemistry/pour');
-    // Outside a bottle, the dropper is empty now.
-    this.setContents(bottleContents);
+    if (this.m_bottleData) this.drawIn(this.m_bottleData);
+    else this.letContentsOut();
+  }
+
+  private drawIn(liquid: Chemical): void {
+    SoundMgr.instance.playSound('Chemistry/pour');
+    this.setContents(liquid);
   }
 
   private setContents(chemical: Chemical | null): void {
@@ -46,7 +48,11 @@ export class DropperScript extends LabTool<RubberDropper> {
   /** The tube that the dropper is in receives the contents. */
   private letContentsOut(): void {
     EventBus.Send(EventNames.MVC_RUBBER_DROPPER_OUT, [this.owner, this.m_data]);
-    if (this.m_data) this.showFallingDrop(this.m_data);
+    if (this.m_data) {
+      this.showFallingDrop(this.m_data);
+      SoundMgr.instance.playSound('Chemistry/pour');
+    }
+    this.setContents(null);
   }
 
   private showFallingDrop({ Colour }: Chemical): void {

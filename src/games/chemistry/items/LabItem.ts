@@ -70,7 +70,6 @@ export abstract class LabItem<View extends Component = Component> extends Script
       Tween.to(object, { x: object.x + dx, y: object.y + dy }, ITEM_SLIDE_DURATION_MS);
   }
 
-  /** The item and the dropper in it. */
   private get objectsToMove(): readonly DisplayObject[] {
     return this.m_dripperComp ? [this.owner, this.m_dripperComp] : [this.owner];
   }
@@ -105,7 +104,6 @@ export abstract class LabItem<View extends Component = Component> extends Script
     if (this.trashButton) this.trashButton.visible = this.m_isClick;
   }
 
-  /** The player has moved the finger or mouse. */
   private onScreenClickMove(): void {
     if (!this.isCarried) return;
     const [dx, dy] = [hand.x - this.m_touchPoint.x, hand.y - this.m_touchPoint.y];
@@ -113,7 +111,6 @@ export abstract class LabItem<View extends Component = Component> extends Script
     this.carryBy(dx, dy);
   }
 
-  /** The player has released the finger or mouse. */
   private onScreenClickUp(): void {
     if (!this.m_isClick) return;
     this.m_isClick = false;
@@ -127,7 +124,6 @@ export abstract class LabItem<View extends Component = Component> extends Script
     for (const object of this.objectsToMove) object.moveTo(object.x + dx, object.y + dy);
   }
 
-  /** Called when the player releases the item. */
   protected onRelease(): void {}
 
   protected hideTrashButton(): void {

@@ -11,7 +11,7 @@ import { LabItem } from './LabItem.ts';
 /** Duration of each automatic movement of a tool. */
 export const TOOL_MOVE_MS = 200;
 
-/** One automatic movement of a tool. */
+/** One automatic movement of a tool. The position is fixed, because the vessel may be thrown away at any time. */
 export interface ToolMove {
   readonly x: number;
   readonly y: number;
@@ -45,23 +45,19 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
     this.moveIntoTube(positionIn(table, mouth), vessel);
   }
 
-  /** Called when the tool has finished its automatic movements. */
   protected afterLastMove(): void {}
 
-  /**
-   * Runs the movements one after the other. The player can't touch the tool meanwhile. Targets are numbers, because the
-   * tube or bottle may be thrown away at any time.
-   */
+  /** Runs the movements one after the other. The player can't touch the tool meanwhile. */
   protected playMoves([move, ...laterMoves]: readonly ToolMove[]): void {
     this.owner.touchable = move === undefined;
-    if (!move) {
-      this.afterLastMove();
-      return;
-    }
-    const { x, y, angle, ease = 'sineInOut', onArrive } = move;
+    if (move) this.playMove(move, () => this.playMoves(laterMoves));
+    else this.afterLastMove();
+  }
+
+  private playMove({ x, y, angle, ease = 'sineInOut', onArrive }: ToolMove, playNext: () => void): void {
     const done = () => {
       onArrive?.();
-      this.playMoves(laterMoves);
+      playNext();
     };
     Tween.to(this.owner, { x, y, angle }, TOOL_MOVE_MS, { ease, replace: true, done });
   }

@@ -15,7 +15,6 @@ export class MatchBoxScript extends LabItem<MatchBox> {
     this.protrudingMatch.listen('pointerDown', this, this.onHcMouseDown);
   }
 
-  /** The match that sticks out of the box. */
   get protrudingMatch(): DisplayObject {
     return this.owner.m_hc;
   }

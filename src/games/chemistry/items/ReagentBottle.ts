@@ -47,7 +47,6 @@ export abstract class ReagentBottle<
     heldChemical: Chemical | null,
   ): boolean;
 
-  /** Sends the bottle's chemical to the tool. */
   protected abstract sendContentsTo(tool: DisplayObject): void;
 
   /** The player has released a tool. If it touches several bottles, the nearest one fills it. */
@@ -74,7 +73,6 @@ export abstract class ReagentBottle<
     return stageAreaOf(this.attachedCap);
   }
 
-  /** Whether the cap can be put back on. */
   protected get canBeClosed(): boolean {
     return true;
   }

@@ -62,11 +62,14 @@ export class TestTubeScript extends LabItem<TestTube> {
     return this.mixture.contents;
   }
 
+  hasAnyOf(...ids: readonly number[]): boolean {
+    return this.mixture.hasAnyOf(...ids);
+  }
+
   get heat(): number {
     return this.tubeHeat.m_heat;
   }
 
-  /** The opening of the tube. */
   get mouth(): DisplayObject {
     return this.owner.m_xz;
   }
@@ -171,10 +174,10 @@ export class TestTubeScript extends LabItem<TestTube> {
   private onHeatTick(): void {
     const { heat } = this;
     // The hotter the tube, the more often it gives off a bubble or vapour.
-    const isBubbleDue = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
-    if (isBubbleDue) this.showIodineVapour();
+    const isGasDue = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
+    if (isGasDue) this.showIodineVapour();
     this.heatMixture();
-    this.showHeat(isBubbleDue);
+    this.showHeat(isGasDue);
   }
 
   /** Hot iodine turns to violet vapour, even without a liquid. */

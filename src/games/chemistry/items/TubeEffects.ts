@@ -64,7 +64,7 @@ export class TubeEffects extends Script<TestTube> {
   /** Position of the surface after the current pouring animation. */
   private surfaceY = 0;
   /** The current change of the liquid's colour. Its progress goes from 0 to 1. */
-  private readonly colourChange = { from: 0, to: 0, progress: 1 };
+  private colourChange = { from: 0, to: 0, progress: 1 };
   /** False while the lump is still falling. Added liquids neither dissolve nor move it then. */
   private hasLandedLump = false;
   /** Speed of the falling lump, in pixels per step. */
@@ -104,11 +104,24 @@ export class TubeEffects extends Script<TestTube> {
     if (doses > 0) this.surfaceY = moveSurface(this.liquid, doses);
     const { m_boilLayer: foam } = this.owner;
     foam.y = this.surfaceY - foam.height / 2;
+    this.showLiquidColour(colourPages);
+  }
 
-    // Any page except the empty one makes the liquid visible. Its colour is then a mixture of all pages.
-    const newestPage = colourPages.at(-1);
-    if (newestPage === undefined) this.liquid.m_colour.selectedIndex = EMPTY_PAGE;
-    else this.changeLiquidColour(newestPage, mixedColour(colourPages));
+  /** The liquid has the mixed colour of all pages. It changes gradually if there was already a liquid. */
+  private showLiquidColour(colourPages: readonly number[]): void {
+    const { m_colour } = this.liquid;
+    const wasEmpty = m_colour.selectedIndex === EMPTY_PAGE;
+    // Any page except the empty one makes the liquid visible.
+    m_colour.selectedIndex = colourPages.at(-1) ?? EMPTY_PAGE;
+    if (colourPages.length === 0) return;
+    const newColor = mixedColour(colourPages);
+    this.startColourChange(wasEmpty ? newColor : this.liquidColor, newColor);
+  }
+
+  private startColourChange(from: number, to: number): void {
+    this.colourChange = { from, to, progress: 0 };
+    this.liquid.m_body.tint = from;
+    Tween.to(this, { colourProgress: 1 }, LIQUID_COLOUR_CHANGE_MS, { replace: true });
   }
 
   private showPowder(colourPages: readonly number[]): void {
@@ -117,19 +130,10 @@ export class TubeEffects extends Script<TestTube> {
     moveSurface(this.powder, colourPages.length);
   }
 
-  /** Changes the colour gradually if there was already a liquid. */
-  private changeLiquidColour(page: number, newColor: number): void {
-    const { m_colour } = this.liquid;
-    const { from, to } = this.colourChange;
-    const wasEmpty = m_colour.selectedIndex === EMPTY_PAGE;
-    // The previous change may still be running.
-    const currentColor = mixColors(from, to, this.colourProgress);
-    this.colourChange.from = wasEmpty ? newColor : currentColor;
-    this.colourChange.to = newColor;
-    m_colour.selectedIndex = page;
-    // Setting `colourProgress` also changes the visible colour.
-    this.colourProgress = 0;
-    Tween.to(this, { colourProgress: 1 }, LIQUID_COLOUR_CHANGE_MS, { replace: true });
+  /** The visible colour, also during a change. */
+  private get liquidColor(): number {
+    const { from, to, progress } = this.colourChange;
+    return mixColors(from, to, progress);
   }
 
   /** Set by the tween of a colour change. Each new value also changes the visible colour. */
@@ -137,9 +141,8 @@ export class TubeEffects extends Script<TestTube> {
     return this.colourChange.progress;
   }
   set colourProgress(progress: number) {
-    const { from, to } = this.colourChange;
     this.colourChange.progress = progress;
-    this.liquid.m_body.tint = mixColors(from, to, progress);
+    this.liquid.m_body.tint = this.liquidColor;
   }
 
   // ---- Lumps
@@ -253,7 +256,6 @@ export class TubeEffects extends Script<TestTube> {
     Tween.to(flake, { y: INNER_BOTTOM_Y }, SOLID_SINK_MS, { ease: 'sineIn', done: () => flake.dispose() });
   }
 
-  /** Smoke that rises from the opening. */
   showSmoke(kind: SmokeKind): void {
     const smoke = Smoke.createInstance().moveTo(TUBE_CENTER_X + randomBetween(-8, 8), 0);
     smoke.tint = smokeColors[kind];

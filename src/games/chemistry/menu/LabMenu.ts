@@ -126,25 +126,20 @@ export class LabMenu extends Script<MenuComp> {
     };
   }
 
-  /** Creates an item where the player has dropped its picture. If the menu would cover the item, it slides out. */
+  /** Creates an item at the finger. The item then slides to where the player has seen its picture, above the finger. */
   private createOnTable({ createItemAt }: DraggableEntryContent, finger: PointData): void {
     const { x, y } = this.table.owner.toLocal(finger);
     const item = createItemAt(x, y)?.getScript(LabItem);
-    if (!item) return;
-    const center = item.owner.middleIn(stage);
-    const dx = finger.x - center.x;
-    const dy = finger.y - ITEM_ABOVE_FINGER_PX - center.y;
-    this.table.uncoveredArea.slideInside(item, dx, dy);
+    const positionAboveFinger = { x: finger.x, y: finger.y - ITEM_ABOVE_FINGER_PX };
+    if (item) this.table.uncoveredArea.slideInside(item, positionAboveFinger);
   }
 
   // ---- Sliding in and out
 
-  /** Slides the menu into the screen. */
   private inMenu(): void {
     this.slideMenu(stage.width, stage.width - this.owner.width, 'in');
   }
 
-  /** Slides the menu out of the screen. */
   private outMenu(): void {
     this.slideMenu(stage.width - this.owner.width, stage.width, 'out');
   }

@@ -27,7 +27,6 @@ export interface DraggableEntryContent extends MenuEntryContent {
   readonly createItemAt: (x: number, y: number) => Component | null;
 }
 
-/** The button of a menu entry. */
 export interface MenuEntryButton extends Button {
   /** Whether the entry is free (0) or locked (1). */
   readonly m_lock: Controller;

@@ -202,10 +202,9 @@ export class LabTable extends Script<Component> {
   private panTo(x: number, y: number): void {
     this.owner.moveTo(x, y);
     this.bench.m_mat.moveTo(x, y);
-    // The wood repeats, so its tiles never have to move farther than the size of the pattern.
-    this.bench.m_tiles.moveTo(
-      (x % WOOD_PATTERN_SIZE_PX) - WOOD_PATTERN_SIZE_PX,
-      (y % WOOD_PATTERN_SIZE_PX) - WOOD_PATTERN_SIZE_PX,
-    );
+    this.bench.m_tiles.moveTo(woodOffsetAt(x), woodOffsetAt(y));
   }
 }
+
+/** The wood repeats, so its tiles move by less than one pattern. They start one pattern earlier, to leave no gap. */
+const woodOffsetAt = (tablePosition: number) => (tablePosition % WOOD_PATTERN_SIZE_PX) - WOOD_PATTERN_SIZE_PX;

@@ -11,8 +11,10 @@ const EDGE_MARGIN_PX = 12;
 export class UncoveredArea {
   constructor(private readonly ui: GameUI) {}
 
-  /** Slides an item by dx and dy, and then as far as necessary to make all of it reachable. */
-  slideInside(item: LabItem, dx = 0, dy = 0): void {
+  /** Slides the middle of an item to a position, or as close to it as possible if all of the item must be reachable. */
+  slideInside(item: LabItem, newCenter: PointData = item.owner.middleIn(stage)): void {
+    const center = item.owner.middleIn(stage);
+    const [dx, dy] = [newCenter.x - center.x, newCenter.y - center.y];
     const { occupiedArea: area } = item;
     area.x += dx;
     area.y += dy;
@@ -30,8 +32,8 @@ export class UncoveredArea {
     const placedItems = withoutInsertedDroppers(items).map((item) => ({ item, area: item.occupiedArea }));
     const coveredItems = placedItems.filter(isNewlyCovered);
     const distance = Math.max(0, ...coveredItems.map(({ area }) => area.right - maxRight));
-    const itemsToSlide = withItemsInTheWay(coveredItems, placedItems, distance);
-    for (const { item } of itemsToSlide) item.slideBy(-distance, 0);
+    const slidingItems = addItemsInTheWay(coveredItems, placedItems, distance);
+    for (const { item } of slidingItems) item.slideBy(-distance, 0);
   }
 
   /** The largest rectangle in this area, between the menu's handle and the buttons at the bottom. */
@@ -77,7 +79,7 @@ function withoutInsertedDroppers(items: readonly LabItem[]): readonly LabItem[] 
 }
 
 /** Returns the items that slide to the left, and all those that they would push along. */
-function withItemsInTheWay(
+function addItemsInTheWay(
   slidingItems: readonly PlacedItem[],
   placedItems: readonly PlacedItem[],
   distance: number,

@@ -51,5 +51,4 @@ class Hand extends Point {
   }
 }
 
-/** The finger or mouse that the player is using in the lab. */
 export const hand = new Hand();

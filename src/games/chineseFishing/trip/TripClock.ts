@@ -97,14 +97,14 @@ export class TripClock extends Script<GameWnd> {
 
   /** The player has got tools from a gourd. Some slow down the clock, but it never stops. */
   private onGetTools(tools: readonly ChineseProp[]): void {
-    for (const { Type, Value: slowdown } of tools) {
-      if (Type !== ToolType.SlowClock) continue;
-      // Rounded, because a rate that is meant to be 0 could stay slightly above it, and the trip would never end.
-      const newRate = Utils.FomatFloat(this.m_timerRate - slowdown, 2);
-      // If the rate is already below the minimum, it stays there.
-      const lowestRate = Math.min(MIN_CLOCK_RATE, this.m_timerRate);
-      const wouldStop = newRate <= 0;
-      this.m_timerRate = wouldStop ? lowestRate : newRate;
-    }
+    for (const { Type, Value: slowdown } of tools)
+      if (Type === ToolType.SlowClock) this.m_timerRate = slowedRate(this.m_timerRate, slowdown);
   }
+}
+
+function slowedRate(rate: number, slowdown: number): number {
+  // Rounded, because a rate that is meant to be 0 could stay slightly above it, and the trip would never end.
+  const newRate = Utils.FomatFloat(rate - slowdown, 2);
+  const wouldStop = newRate <= 0;
+  return wouldStop ? Math.min(rate, MIN_CLOCK_RATE) : newRate;
 }

@@ -29,10 +29,10 @@ export class TripGuide extends Guide<Group> {
     const isHookOnLakeBed = !hasCatch && line.height >= MAX_LINE_LENGTH_PX;
     if (isHookOnLakeBed) return ['沉到湖底只有破烂！松手收一收'];
 
-    const step = this.getGuideStep();
-    if (step === 'fish') return this.fishingHint(hasCatch, line.height);
-    if (step === null || hasCatch) return null;
-    return this.directionHintTo(step);
+    const goal = this.getGuideStep();
+    if (goal === 'fish') return this.fishingHint(hasCatch, line.height);
+    // While a catch is on the hook, the player can't catch another one.
+    return goal && !hasCatch ? this.directionHintTo(goal) : null;
   }
 
   /** Explains how to catch any fish. */

@@ -27,25 +27,28 @@ export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  /** The player has watched a video for a pack of bait. */
   private addBaitPack(): void {
+    const earlierPackCount = GameData.inst.getBuyBaitNum(this.m_mapId);
+    const baitInPack = DIVAZAVE_BAIT_PACKS[earlierPackCount] ?? UNLIMITED_BAIT;
+    const isUnlimited = baitInPack <= 0;
+    if (isUnlimited) this.giveUnlimitedBait();
+    else this.giveBait(baitInPack);
+  }
+
+  /** Closes the window, because there is nothing left to offer. */
+  private giveUnlimitedBait(): void {
+    GameData.inst.setBaitNum(this.m_mapId, UNLIMITED_BAIT);
+    this.close();
+  }
+
+  private giveBait(amount: number): void {
     const { m_mapId: mapId } = this;
     const save = GameData.inst;
-    const packCount = save.getBuyBaitNum(mapId);
-    const baitInPack = DIVAZAVE_BAIT_PACKS[packCount] ?? UNLIMITED_BAIT;
-    const isUnlimited = baitInPack <= 0;
-    if (isUnlimited) {
-      save.setBaitNum(mapId, UNLIMITED_BAIT);
-      // There is nothing left to offer.
-      this.close();
-      return;
-    }
-    save.setBaitNum(mapId, save.getBaitNum(mapId) + baitInPack);
-    save.setBuyBaitNum(mapId, packCount + 1);
+    save.setBaitNum(mapId, save.getBaitNum(mapId) + amount);
+    save.setBuyBaitNum(mapId, save.getBuyBaitNum(mapId) + 1);
     this.showPackCount();
   }
 
-  /** Shows how many packs the player has got today. */
   private showPackCount(): void {
     const packCount = GameData.inst.getBuyBaitNum(this.m_mapId);
     this.view.m_bar.value = packCount;

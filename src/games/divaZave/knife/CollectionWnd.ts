@@ -42,7 +42,6 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  /** Shows the caught fish and their number. */
   private showProgress(): void {
     const { view } = this;
     const { caught, total } = collectionProgressOf(this.m_mapId);

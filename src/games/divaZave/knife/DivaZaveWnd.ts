@@ -61,11 +61,13 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     this.view.m_table.zIndex = -2;
     this.view.m_mouseComp.zIndex = -1;
     this.setCloseButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_nextBtn, () => this.clearFish({ hasLeftBoard: false }));
+    this.addButton(this.view.m_nextBtn, () => this.clearFish());
   }
 
   protected override onHide(): void {
-    this.clearFish({ hasLeftBoard: true });
+    const fish = this.takeFishOffBoard();
+    // A fish that the player hasn't touched stays in the storage.
+    if (fish?.m_isTouched) this.turnIntoMeat(fish, { hasLeftBoard: true });
     super.onHide();
   }
 
@@ -109,7 +111,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   }
 
   protected override onFinished(): void {
-    gameClock.once(RESULT_DELAY_MS, this, this.clearFish, [{ hasLeftBoard: false }]);
+    gameClock.once(RESULT_DELAY_MS, this, this.clearFish);
   }
 
   /** Pieces show a hit for a short time. Then they look cracked. */
@@ -125,23 +127,23 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     }
   }
 
-  /**
-   * Removes the fish from the board and turns it into meat. But if the player leaves the board before they have touched
-   * the fish, it stays in the storage.
-   */
-  private clearFish({ hasLeftBoard }: { readonly hasLeftBoard: boolean }): void {
-    // After the last cut, a timer also calls this, but the player may have pressed the button first.
+  /** Finishes the fish a moment after the last cut, or earlier if the player presses the button. */
+  private clearFish(): void {
+    const fish = this.takeFishOffBoard();
+    if (fish) this.turnIntoMeat(fish, { hasLeftBoard: false });
+  }
+
+  private takeFishOffBoard(): FishOnBoard | null {
+    const { m_fish: fish } = this;
     gameClock.clear(this, this.clearFish);
-    const fish = this.m_fish;
-    if (!fish) return;
     this.removeFish();
-    if (hasLeftBoard && !fish.m_isTouched) return;
-    this.turnIntoMeat(fish, hasLeftBoard);
+    return fish;
   }
 
   /** Cut pieces become meat, the others are lost. Then the result is shown. */
-  private turnIntoMeat({ cutValue, remainingValue }: FishOnBoard, hasLeftBoard: boolean): void {
+  private turnIntoMeat(fish: FishOnBoard, { hasLeftBoard }: { readonly hasLeftBoard: boolean }): void {
     const { m_mapId: mapId } = this;
+    const { cutValue, remainingValue } = fish;
     GameData.inst.delFirstFish(mapId);
     if (cutValue > 0) GameData.inst.addFishMeatList(mapId, cutValue);
     const result = { mapId, Exit: hasLeftBoard, get: cutValue, lost: remainingValue };

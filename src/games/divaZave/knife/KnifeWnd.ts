@@ -97,7 +97,6 @@ export abstract class KnifeWnd<
     const { m_mouseComp: board, m_hand: tutorialHand } = this.view;
     this.effects = new CutEffects(this.view, this.progressBar);
     board.listen('pointerUp', this, () => this.effects.endStroke());
-
     const moveKnife = (x: number, y: number) => this.knifeControl.m_knife?.moveTo(x, y);
     const tutorial = tutorialHand.addScript(new StrokeTutorial(() => this.findTutorialFish(), moveKnife));
     this.knifeControl = board.addScript(

@@ -128,21 +128,21 @@ export class BoatVisitors extends Script<GameScene> {
   /** Throws the oldest piece of meat to the waiting animal, if it isn't eating. */
   feedAnimal(isFirstPress: boolean): void {
     if (this.isFeeding) return;
-    if (GameData.inst.getFishMeatNum(this.mapId) === 0) {
-      if (isFirstPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
-      return;
-    }
+    const hasMeat = GameData.inst.getFishMeatNum(this.mapId) > 0;
+    if (!hasMeat && isFirstPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
     const { currentVisitor: visitor } = this;
     const isAnimalWaiting = this.hasVisitorArrived && visitor?.kind === 'animal';
-    if (!isAnimalWaiting) return;
-    // This removes the meat from the save. The saved meal keeps it until the animal has eaten it.
-    const thrownMeat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
-    const hunger = hungerBarOf(visitor.view).value;
-    saveMeal(this.mapId, { animalIndex: this.lastVisitors.animalIndex, hunger, thrownMeat });
-    this.feeding(visitor.view, thrownMeat);
+    if (hasMeat && isAnimalWaiting) this.throwMeatTo(visitor.view);
   }
 
-  /** Throws the meat that was in the air when the page was closed. */
+  /** Moves the meat from the stored meat to the saved meal, which keeps it until the animal has eaten it. */
+  private throwMeatTo(animalView: Component): void {
+    const thrownMeat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
+    const hunger = hungerBarOf(animalView).value;
+    saveMeal(this.mapId, { animalIndex: this.lastVisitors.animalIndex, hunger, thrownMeat });
+    this.feeding(animalView, thrownMeat);
+  }
+
   private throwSavedMeat(): void {
     const meat = unfinishedMealOf(this.mapId)?.thrownMeat ?? 0;
     if (meat > 0 && this.currentVisitor) this.feeding(this.currentVisitor.view, meat);
@@ -160,22 +160,19 @@ export class BoatVisitors extends Script<GameScene> {
     meatFlight.play({ done: () => this.finishBite(animalView) });
   }
 
-  /** The animal has eaten the meat. When it is full, it pays and leaves. */
   private finishBite(animalView: Component): void {
     stateOf(animalView).selectedPage = 'waits';
     this.isFeeding = false;
+    // Animals only pay when they are full. Then their meal is finished.
     const coins = eatThrownMeat(this.mapId);
     hungerBarOf(animalView).value = unfinishedMealOf(this.mapId)?.hunger ?? 0;
-    // Animals only pay when they are full.
-    const isFull = coins > 0;
-    if (!isFull) return;
+    if (coins === 0) return;
     this.getCoin(coins);
     this.moveOut();
   }
 
   // ---- Cleaning
 
-  /** The player has pressed the button for cleaning monsters. */
   openCleaningBoard(): void {
     const { mapId, lastVisitors } = this;
     const isMonsterWaiting = this.hasVisitorArrived && this.visitorKind === 'monster';

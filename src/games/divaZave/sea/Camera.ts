@@ -4,10 +4,7 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { PARALLAX_SHARES } from '../data/constants.ts';
 import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
 
-/**
- * While the player is on deck, the middle of the screen is never to the left of this x position of the scene.
- * Otherwise, the buttons would cover visiting animals.
- */
+/** While the player is on deck, the middle of the screen is never to the left of this x position of the scene. */
 const MIN_SCREEN_CENTER_X_ON_DECK = 1450;
 
 /** Share of the distance to its target that the camera covers per step. */
@@ -20,43 +17,44 @@ export class Camera extends Script<GameWnd> {
   }
 
   override awake(): void {
-    this.jumpToTarget();
+    this.scrollToTarget();
+    this.moveBackground();
   }
 
-  /** Moves the scene a part of the way to its target position, so that the camera follows smoothly. */
+  /** Jumps to the target, then goes most of the way back, so that the camera follows smoothly. */
   override update(): void {
-    const { m_game: scene, width } = this.owner;
+    const { m_game: scene } = this.owner;
     // If the screen has become wider, the old position may be beyond the edge of the sea.
-    const startX = Math.max(scene.x, width - scene.width);
-    const startY = scene.y;
-    // The scene jumps to its target position only so that this position can be read.
+    const [startX, startY] = [Math.max(scene.x, this.minSceneX), scene.y];
     this.scrollToTarget();
-    const { x: targetX, y: targetY } = scene;
     scene.moveTo(
-      startX + (targetX - startX) * CAMERA_CATCH_UP_SHARE_PER_STEP,
-      startY + (targetY - startY) * CAMERA_CATCH_UP_SHARE_PER_STEP,
+      startX + (scene.x - startX) * CAMERA_CATCH_UP_SHARE_PER_STEP,
+      startY + (scene.y - startY) * CAMERA_CATCH_UP_SHARE_PER_STEP,
     );
     this.moveBackground();
   }
 
-  jumpToTarget(): void {
-    this.scrollToTarget();
-    this.moveBackground();
+  /** Position of the scene at which the right end of the sea is at the edge of the screen. */
+  private get minSceneX(): number {
+    return this.owner.width - this.owner.m_game.width;
   }
 
-  /** Moves the target to the middle of the screen. On deck, the scene stays far enough to the left. */
+  /** Moves the scene at once, so that its target is in the middle of the screen. */
   private scrollToTarget(): void {
-    const { m_game: scene, width } = this.owner;
+    const { m_game: scene } = this.owner;
     const target = this.getTarget();
     scrollMapTo(scene, target);
-    const isOnDeck = target === scene.m_player;
-    if (!isOnDeck) return;
-    const sceneXAtRightEndOfSea = width - scene.width;
-    const maxSceneX = Math.max(width / 2 - MIN_SCREEN_CENTER_X_ON_DECK, sceneXAtRightEndOfSea);
-    scene.x = Math.min(scene.x, maxSceneX);
+    if (target === scene.m_player) this.keepVisitorsInView();
   }
 
-  /** The sky moves only vertically. The distant layers of the water follow the camera partly. */
+  /** Limits the position of the scene, so that the buttons don't cover visiting animals. */
+  private keepVisitorsInView(): void {
+    const { m_game: scene, width } = this.owner;
+    const maxSceneX = width / 2 - MIN_SCREEN_CENTER_X_ON_DECK;
+    scene.x = Math.min(scene.x, Math.max(maxSceneX, this.minSceneX));
+  }
+
+  /** The sky is behind the scene and moves only vertically. Layers in the scene move back partly, to look distant. */
   private moveBackground(): void {
     const { m_bgComp: sky, m_game: scene } = this.owner;
     const { m_far, m_near, m_deeper: darkness } = scene.m_map.m_bg;

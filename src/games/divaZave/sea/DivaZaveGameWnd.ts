@@ -40,6 +40,8 @@ import { updateBadges } from './updateBadges.ts';
  */
 const BAIT_CHECK_INTERVAL_MS = 1000;
 
+const FIRST_MAP_ID = 0;
+
 /**
  * The deck of the boat. The player dives at the bow, cuts fish in the middle, and feeds or cleans
  * visiting animals at the stern.
@@ -79,10 +81,13 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     for (const [button, action] of deckActions) this.addButton(button, action);
     addDeckKeys(ui);
     attackWhileHeld(ui.m_feedBtn, 'J', (isFirstPress) => this.session.visitors.feedAnimal(isFirstPress));
+    this.setUpLauncherButtons(ui);
+  }
 
-    // These buttons don't belong to the game itself. Some platforms hide them.
+  /** These buttons don't belong to the game itself. Some platforms hide them. */
+  private setUpLauncherButtons(ui: GameUI): void {
     setUpPlatformButtons(ui);
-    setUpClearDataButton(ui.m_zxBtn, this, () => this.changeSea(0));
+    setUpClearDataButton(ui.m_zxBtn, this, () => this.changeSea(FIRST_MAP_ID));
     ui.m_gamesBtn.visible = canShowMoreGames();
     ui.m_cdBtn.addScript(new HiddenPanelTrigger());
   }
@@ -94,7 +99,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, this, this.onClearFishEnd);
     EventBus.On(EventNames.MVC_KILLLFISH_CHANGE_MAP, this, this.onChangeMap);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    this.initGame(this.uiOpenData?.mapId ?? 0);
+    this.initGame(this.uiOpenData?.mapId ?? FIRST_MAP_ID);
     this.recoverBait();
     interfaceClock.loop(BAIT_CHECK_INTERVAL_MS, this, this.recoverBait);
   }
@@ -120,7 +125,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     if (!dive.isHookOut) unpaidCoins[mapId]!.clear();
   }
 
-  /** The player can walk unless the hook is sinking. */
   protected override update(): void {
     const { dive, visitors } = this.session;
     this.updateDiveDisplay();
@@ -163,7 +167,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     EventBus.Send(EventNames.MVC_BAIT_NUM_CHANGE, [mapId]);
   }
 
-  /** Shows the sky and the water of a sea. */
   private showSea(mapId: number): void {
     const { m_bgComp: background, m_game: scene } = this.view;
     const { m_c1: waveColor } = scene;
@@ -175,7 +178,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     waveColor.selectedIndex = mapId;
   }
 
-  /** Ends the session of the current sea. */
   private clearGame(): void {
     this.view.removeScript(this.camera);
     this.view.m_gameUI.m_hand.removeScript(this.guide);
@@ -183,7 +185,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.view.m_bgComp.disposeChildren();
   }
 
-  /** The player has chosen a sea on the map. */
   private onChangeMap(mapId: number): void {
     if (mapId === this.session.mapId) return;
     this.changeSea(mapId);
@@ -209,13 +210,15 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
       [m_rightBtn, 'D'],
       [m_rightBtn1, 'D'],
     ];
-    const directionOf = (heldButton: DisplayObject | null): DivaZaveDirection => {
-      if (!heldButton) return DivaZaveDirection.None;
-      return heldButton === m_leftBtn ? DivaZaveDirection.Left : DivaZaveDirection.Right;
-    };
     trackHeldButton(buttonsWithKeys, (heldButton, previousButton) =>
-      this.steer(directionOf(heldButton), directionOf(previousButton)),
+      this.steer(this.directionOf(heldButton), this.directionOf(previousButton)),
     );
+  }
+
+  private directionOf(heldButton: DisplayObject | null): DivaZaveDirection {
+    if (!heldButton) return DivaZaveDirection.None;
+    const { m_leftBtn } = this.view.m_gameUI;
+    return heldButton === m_leftBtn ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
   /** Steers the hook while it sinks, otherwise the player. */
@@ -235,7 +238,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     if (isHookOut) this.showDiveProgress();
   }
 
-  /** Shows the number of caught fish, the space in the storage and the length of the line. */
   private showDiveProgress(): void {
     const { m_nowNum, m_bagNum, m_lineNum } = this.view.m_gameUI.m_diveInfo;
     const { mapId, dive } = this.session;
@@ -245,12 +247,10 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     m_lineNum.text = `${dive.usedLineMetres}/${dive.wholeLineMetres}米`;
   }
 
-  /** The hook has caught a fish or a treasure. */
   private onFishCatch(fishId: number): void {
     showCatch(this.view, fishId);
   }
 
-  /** The player has left the cleaning result. */
   private onClearFishEnd(coins: number): void {
     this.session.visitors.onClearFishEnd(coins);
   }

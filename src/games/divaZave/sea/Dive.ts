@@ -58,7 +58,6 @@ export class Dive extends Script<GameScene> {
     if (this.isHookSinking) this.updateLine();
   }
 
-  /** Length of the line that is in the water. */
   get usedLineMetres(): number {
     return this.linePieces.length * METRES_PER_LINE_PIECE;
   }
@@ -148,7 +147,6 @@ export class Dive extends Script<GameScene> {
    * stored.
    */
   private onFishCatch(fishId: number): void {
-    this.caughtFishCount++;
     this.addFishGetList(fishId);
     // If the page is closed during the dive, the player gets these coins at the next start.
     unpaidCoins[this.mapId]!.value = totalTreasureCoins([...this.fishCounts]);
@@ -166,6 +164,7 @@ export class Dive extends Script<GameScene> {
 
   /** Adds a fish or treasure to the catch of this dive. */
   private addFishGetList(fishId: number): void {
+    this.caughtFishCount++;
     this.fishCounts.set(fishId, (this.fishCounts.get(fishId) ?? 0) + 1);
   }
 }

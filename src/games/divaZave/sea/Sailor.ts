@@ -20,7 +20,6 @@ export enum DeckAction {
   Clean,
 }
 
-/** The player's figure on deck. */
 export class Sailor extends Script<PlayerComp> {
   direction: DivaZaveDirection = DivaZaveDirection.None;
   private readonly figure = new Figure('DivaZave/sailor');

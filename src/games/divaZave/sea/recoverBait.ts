@@ -5,19 +5,19 @@ import { GameData } from '#savedata/GameData';
 const BAIT_RECOVERY_MS = 600_000;
 const MAX_RECOVERED_BAIT = 10;
 
-/** Adds the bait that has recovered since the last time. Then the wait for the next one starts from the beginning. */
+/** Adds the bait that has recovered since the last time, up to the maximum. */
 export function recoverBait(mapId: number): void {
-  const save = GameData.inst;
-  const now = DateUtil.getCrtTime();
-  const elapsedMs = now - save.RecoverBaitTime;
-  const recoveredBait = Math.floor(elapsedMs / BAIT_RECOVERY_MS);
-  if (recoveredBait === 0) return;
-  save.RecoverBaitTime = now;
-  const wasClockSetBack = elapsedMs < 0;
-  if (wasClockSetBack) return;
-
-  const bait = save.getBaitNum(mapId);
+  const recoveredBait = takeRecoveredBait();
+  const bait = GameData.inst.getBaitNum(mapId);
   const isUnlimited = bait < 0;
-  if (isUnlimited || bait >= MAX_RECOVERED_BAIT) return;
-  save.setBaitNum(mapId, Math.min(bait + recoveredBait, MAX_RECOVERED_BAIT));
+  if (recoveredBait === 0 || isUnlimited || bait >= MAX_RECOVERED_BAIT) return;
+  GameData.inst.setBaitNum(mapId, Math.min(bait + recoveredBait, MAX_RECOVERED_BAIT));
+}
+
+/** Returns the recovered bait. If there is any, or the clock was set back, the wait for the next one starts again. */
+function takeRecoveredBait(): number {
+  const now = DateUtil.getCrtTime();
+  const recoveredBait = Math.floor((now - GameData.inst.RecoverBaitTime) / BAIT_RECOVERY_MS);
+  if (recoveredBait !== 0) GameData.inst.RecoverBaitTime = now;
+  return Math.max(0, recoveredBait);
 }

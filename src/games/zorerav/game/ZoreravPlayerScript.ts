@@ -110,16 +110,18 @@ export class ZoreravPlayerScript extends Script<Component> {
   // ---- Movement
 
   override update(ms: number): void {
-    const { knockBack, owner } = this;
     this.allowNextJumpOnGround();
-    if (knockBack.isActive) {
-      const hasRecovered = knockBack.updateRecovery(ms);
-      if (hasRecovered) this.standUp();
-    }
-    // Not `else`, because a player who has just stood up runs in the same step.
-    if (!knockBack.isActive) this.runOrStand();
+    this.standUpAfterKnockBack(ms);
+    if (!this.knockBack.isActive) this.runOrStand();
     if (this.m_move !== 0) this.m_sk.scaleX = this.m_move * this.config.playerFigureScale;
-    EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
+    EventBus.Send(EventNames.MVC_Player_Position, [this.owner.x, this.owner.y]);
+  }
+
+  /** Ends a knockback as soon as the player has recovered. */
+  private standUpAfterKnockBack(ms: number): void {
+    if (!this.knockBack.isActive) return;
+    const hasRecovered = this.knockBack.updateRecovery(ms);
+    if (hasRecovered) this.standUp();
   }
 
   /**

@@ -50,11 +50,13 @@ export abstract class CheckpointOfferWindow extends PopUp<CheckpointOfferView> {
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_closeBtn, () => this.dismiss());
-    this.addButton(this.view.m_saveBtn, () => {
-      this.dismiss();
-      // The video ends after this window has closed, so the window can't be the listener itself.
-      watchVideo(EventBus, () => EventBus.Send(EventNames.MVC_Save_Success));
-    });
+    this.addButton(this.view.m_saveBtn, () => this.buyCheckpoint());
+  }
+
+  private buyCheckpoint(): void {
+    this.dismiss();
+    // The first argument can't be this window, because a closed window isn't notified when the video ends.
+    watchVideo(EventBus, () => EventBus.Send(EventNames.MVC_Save_Success));
   }
 }
 

@@ -26,25 +26,23 @@ export class GainNumbers {
   }
 
   /**
-   * Tries random positions near the button. The number never covers the text between the buttons and, if possible, no
-   * other number.
+   * Returns a random position near the button. There, the number never covers the text between the buttons and, if
+   * possible, no other number.
    */
-  private findPosition({ width, height }: PromptText, button: DisplayObject): Pick<Box, 'x' | 'y'> {
+  private findPosition(number: PromptText, button: DisplayObject): Pick<Box, 'x' | 'y'> {
     const { m_holdTF: textBetweenButtons } = this.view;
     const otherNumbers = this.view.childrenOf(PromptText);
-    const randomAreas = Array.from(
-      { length: RANDOM_POSITION_COUNT },
-      (): Box => ({ ...randomPositionNear(button), width, height }),
-    );
-
     const coversText = (area: Box) => overlap(areaWhileRising(area), textBetweenButtons);
-    const coversOtherNumber = (area: Box) => otherNumbers.some((number) => areTooClose(area, number));
-    const allowedAreas = randomAreas.filter((area) => !coversText(area));
-    const freeArea = allowedAreas.find((area) => !coversOtherNumber(area));
+    const allowedAreas = randomAreasNear(button, number).filter((area) => !coversText(area));
+    const freeArea = allowedAreas.find((area) => !otherNumbers.some((other) => areTooClose(area, other)));
     const positionAboveButton = { x: button.x, y: button.y - MAX_GAIN_NUMBER_OFFSET_PX };
     return freeArea ?? allowedAreas[0] ?? positionAboveButton;
   }
 }
+
+/** Returns areas for a number of this size. */
+const randomAreasNear = (button: Box, { width, height }: Pick<Box, 'width' | 'height'>): readonly Box[] =>
+  Array.from({ length: RANDOM_POSITION_COUNT }, () => ({ ...randomPositionNear(button), width, height }));
 
 const randomPositionNear = ({ x, y, width, height }: Box) => ({
   x: Utils.MakeRandomInt(x + width, x - MAX_GAIN_NUMBER_OFFSET_PX),

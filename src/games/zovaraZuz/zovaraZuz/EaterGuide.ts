@@ -46,19 +46,19 @@ export class EaterGuide {
    * scrolls to it.
    */
   findGuideTarget(): DisplayObject | null {
-    const { m_attackBtn: attackButton, m_store: shopButton } = this.view;
-    const { beasts, playerStats } = this.game;
-    const { bagPanel } = this.game.bag;
-    if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return shopButton;
+    const { beasts, bag } = this.game;
+    if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return this.view.m_store;
     const rewardTarget = beasts.isEmpty ? this.findRewardTarget() : null;
-    if (rewardTarget) return bagPanel.suggestBetterWeapon() ?? rewardTarget;
-    const weaponRow = bagPanel.suggestWeaponForFight();
-    if (weaponRow) return weaponRow;
+    // The player may have chosen a chest to open it, so only a better weapon comes first.
+    if (rewardTarget) return bag.bagPanel.suggestBetterWeapon() ?? rewardTarget;
+    return bag.bagPanel.suggestWeaponForFight() ?? this.findFightTarget();
+  }
 
+  private findFightTarget(): DisplayObject | null {
+    const { beasts, playerStats } = this.game;
     // Players who have eaten pellets already know how to attack.
     const isNewPlayer = playerStats.attack <= INITIAL_ATTACK;
-    if (!beasts.isEmpty && isNewPlayer) return attackButton;
-    return this.findNextBeastTarget();
+    return !beasts.isEmpty && isNewPlayer ? this.view.m_attackBtn : this.findNextBeastTarget();
   }
 
   /** Returns the circle of the next beast to call, or the way to the other map. */
@@ -95,16 +95,17 @@ export class EaterGuide {
 
   /** Returns the button or object with which the player can use the pellets, coins and chests of past fights. */
   private findRewardTarget(): DisplayObject | null {
-    const { m_banner, m_store: shopButton, m_useBtn: useButton } = this.view;
+    const { m_banner, m_store: shopButton } = this.view;
     const { m_btnDan: eatAllButton } = m_banner;
-    const { bag, chests } = this.game;
     if (this.foodCount > 0) return eatAllButton;
-    if (bag.canBuyBetterSword) return shopButton;
-    // The player first collects a chest from the map, then chooses it in the bag, and then opens it. The bag lists
-    // chests as pellets, and by now, it contains no others.
-    const ownsChest = ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST_ID);
-    const isChestChosen = bag.bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
-    if (!ownsChest) return chests.freeChest;
-    return isChestChosen ? useButton : bag.bagPanel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
+    return this.game.bag.canBuyBetterSword ? shopButton : this.findChestTarget();
+  }
+
+  /** The player collects a chest from the map, then chooses it in the bag, and then opens it. */
+  private findChestTarget(): DisplayObject | null {
+    const { bag, chests } = this.game;
+    if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST_ID)) return chests.oldestFreeChest;
+    const isChestChosen = bag.bagPanel.chosenEntryOfType(GoodsType.Pellet)?.id === CHEST_ID;
+    return isChestChosen ? this.view.m_useBtn : bag.bagPanel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
   }
 }

@@ -49,16 +49,11 @@ export class TreasureChests {
     this.addTreasureChest(map.view.m_Box, chestPosition);
   }
 
-  /** Puts free chests close to the player into the bag. For another chest, an idle player gets a video. */
+  /** Puts free chests close to the player into the bag. A chest that costs a video is offered to an idle player. */
   pickUpNearbyChests(player: Box, isPlayerIdle: boolean, showPickUp: (chest: DisplayObject) => void): void {
-    const playerMiddle = middleOf(player);
-    const nearbyChests = this.treasureChestArr.filter(
-      (chest) => distanceBetween(chest, playerMiddle) < CHEST_PICK_UP_DISTANCE_PX,
-    );
-    const freeChests = nearbyChests.filter(opensWithoutVideo);
-    const videoChest = nearbyChests.find((chest) => !opensWithoutVideo(chest));
-
-    for (const chest of freeChests) {
+    const nearbyChests = this.findChestsNear(middleOf(player));
+    const videoChest = nearbyChests.find((chest) => !isFree(chest));
+    for (const chest of nearbyChests.filter(isFree)) {
       showPickUp(chest);
       this.removeChest(chest);
       addChestToBag();
@@ -66,6 +61,10 @@ export class TreasureChests {
     // After a video, the player has to move away before the next one can start.
     if (videoChest) this.offerVideo(videoChest, isPlayerIdle);
     else this.allowNextVideo();
+  }
+
+  private findChestsNear(point: Point): readonly treasureChest[] {
+    return this.treasureChestArr.filter((chest) => distanceBetween(chest, point) < CHEST_PICK_UP_DISTANCE_PX);
   }
 
   /** Starts the video of a chest if the player has been idle next to it for a while. */
@@ -84,9 +83,8 @@ export class TreasureChests {
     this.hasOfferedVideo = false;
   }
 
-  /** The oldest chest that opens without a video. */
-  get freeChest(): DisplayObject | null {
-    return this.treasureChestArr.find(opensWithoutVideo) ?? null;
+  get oldestFreeChest(): DisplayObject | null {
+    return this.treasureChestArr.find(isFree) ?? null;
   }
 
   removeAllChests(): void {
@@ -96,7 +94,7 @@ export class TreasureChests {
   /** Returns the position closest to `start` that has enough space and is not right next to the player. */
   private findFreePosition(start: Point, map: ZovaraZuzMap): Point {
     const freePositions = spiralAround(start).filter((position) => hasSpaceForChest(map, position));
-    // Players stop at circles and teleports. Next to a chest, that would start its video.
+    // Players stop at circles and teleports. A chest close to them would start its video by mistake.
     const objectMiddles = [map.view.m_player, ...map.groundObjects].map(middleOf);
     const pointsToAvoid = [...objectMiddles, ...this.treasureChestArr];
     const distantPosition = freePositions.find((position) =>
@@ -111,8 +109,7 @@ export class TreasureChests {
     const oldestChest = this.treasureChestArr[0];
     if (oldestChest && this.treasureChestArr.length >= MAX_CHESTS) this.removeChest(oldestChest);
     const chest = treasureChest.createInstance();
-    const isFree = Utils.MakeRandomInt(100) > VIDEO_CHEST_PERCENT;
-    chest.m_kind.selectedPage = isFree ? 'free' : 'video';
+    chest.m_kind.selectedPage = Utils.MakeRandomInt(100) > VIDEO_CHEST_PERCENT ? 'free' : 'video';
     layer.addChild(chest.moveTo(x, y));
     chest.zIndex = y + chest.height / 2;
     this.treasureChestArr.push(chest);
@@ -124,7 +121,7 @@ export class TreasureChests {
   }
 }
 
-const opensWithoutVideo = (chest: treasureChest) => chest.m_kind.selectedPage === 'free';
+const isFree = (chest: treasureChest) => chest.m_kind.selectedPage === 'free';
 
 const distanceBetween = (a: Point, b: Point) => Utils.GetDistance(a.x, a.y, b.x, b.y);
 

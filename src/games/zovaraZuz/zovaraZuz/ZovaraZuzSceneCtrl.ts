@@ -59,19 +59,21 @@ export class ZovaraZuzSceneCtrl {
     ZovaraZuzData.inst.currentMap = FIRST_MAP_NUMBER;
     giveFirstSword();
     this.showInstructionsAndOffers();
-
-    // The stats and the bag need each other, and the player changes with the map. Functions find them when necessary.
+    // The bag and the player don't exist yet, and each map has its own player. So both are passed as functions.
     const getSwordBonus = () => this.bag.chosenSword?.Attack ?? 0;
     this.playerStats = new EaterStats(view, getSwordBonus, () => this.onRevive());
     this.bag = new EatingBag(view, this.playerStats, () => this.playerScript);
     this.guide = new EaterGuide(view, this);
     this.guideTarget = view.addScript(new GuideTarget(() => this.guide.findGuideTarget()));
+    this.startGame();
+    guideWithHand(hand, scene, this.guideTarget);
+  }
 
+  private startGame(): void {
     this.createMap();
     this.playerStats.showStoredValues();
     this.playerStats.health.refill();
     this.showDamageOfHits();
-    guideWithHand(hand, scene, this.guideTarget);
   }
 
   private showDamageOfHits(): void {

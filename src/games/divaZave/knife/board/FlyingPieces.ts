@@ -28,8 +28,8 @@ const RANDOM_SPEED_FACTORS = {
 interface FlyingPiece {
   readonly object: DisplayObject;
   readonly startScale: number;
-  /** Latest position while the piece flies up. The flight to the counter starts there. */
-  readonly throwEnd: Point;
+  /** Position while the piece flies up. Afterwards, the flight to the counter starts there. */
+  readonly latestThrowPosition: Point;
   /** Speed in px per ms. */
   velocityX: number;
   velocityY: number;
@@ -48,14 +48,13 @@ export class FlyingPieces extends Script {
 
   /** Throws a piece from its current position. Faster strokes throw it farther. `strokeSpeed` is in px per step. */
   throwPiece(object: DisplayObject, strokeSpeed: number): void {
-    const startPosition = object.parent?.convertPointTo(this.owner, object.position) ?? object.position;
-    this.owner.addChild(object.moveTo(startPosition.x, startPosition.y));
-    const strokeStrength = Math.min(strokeSpeed / MAX_STROKE_PX_PER_STEP, 1);
-    const force = THROW_FORCE.min + strokeStrength * THROW_FORCE.range;
+    const { x, y } = object.parent?.convertPointTo(this.owner, object.position) ?? object.position;
+    this.owner.addChild(object.moveTo(x, y));
+    const force = THROW_FORCE.min + THROW_FORCE.range * Math.min(strokeSpeed / MAX_STROKE_PX_PER_STEP, 1);
     this.flyingPieces.push({
       object,
       startScale: object.scaleX,
-      throwEnd: new Point(startPosition.x, startPosition.y),
+      latestThrowPosition: new Point(x, y),
       velocityX: randomFactor(RANDOM_SPEED_FACTORS.sideways) * THROW_SIDEWAYS_PX_PER_MS * force,
       velocityY: -randomFactor(RANDOM_SPEED_FACTORS.upward) * THROW_UPWARD_PX_PER_MS * force,
       spinDegreesPerMs: randomFactor(RANDOM_SPEED_FACTORS.spin) * MAX_SPIN_DEGREES_PER_MS,
@@ -87,19 +86,19 @@ const randomFactor = ({ min, range }: { readonly min: number; readonly range: nu
   min + Math.random() * range;
 
 function moveThrownPiece(piece: FlyingPiece, ms: number): void {
-  const { object, throwEnd, velocityX: vx } = piece;
+  const { object, latestThrowPosition, velocityX: vx } = piece;
   piece.velocityY += GRAVITY * ms;
   object.moveTo(object.x + vx * ms, object.y + piece.velocityY * ms);
-  throwEnd.copyFrom(object);
+  latestThrowPosition.copyFrom(object);
 }
 
 /** The piece gets faster and smaller on its way. */
 function moveTowardsCounter(piece: FlyingPiece, counterPosition: Point): void {
-  const { object, startScale, throwEnd, ageMs } = piece;
+  const { object, startScale, latestThrowPosition, ageMs } = piece;
   const progress = ((ageMs - THROW_DURATION_MS) / COUNTER_FLIGHT_DURATION_MS) ** 2;
   object.moveTo(
-    throwEnd.x + (counterPosition.x - throwEnd.x) * progress,
-    throwEnd.y + (counterPosition.y - throwEnd.y) * progress,
+    latestThrowPosition.x + (counterPosition.x - latestThrowPosition.x) * progress,
+    latestThrowPosition.y + (counterPosition.y - latestThrowPosition.y) * progress,
   );
   object.scale.set(startScale * (1 + (PIECE_SCALE_AT_COUNTER - 1) * progress));
 }

@@ -54,12 +54,13 @@ export class KnifeControl extends Script<Component> {
 
   /** The knife follows the finger that was put on the board last. When that one is lifted, another can take over. */
   override pointerMove(event: PointerEvent): void {
-    const { id, x, y } = event;
-    if (id !== this.pointerId) {
-      if (this.isKnifePressed) return;
-      this.startFollowing(event);
-    }
+    const isOtherFinger = event.id !== this.pointerId;
+    if (isOtherFinger && this.isKnifePressed) return;
+    if (isOtherFinger) this.startFollowing(event);
+    this.moveKnifeTo(event);
+  }
 
+  private moveKnifeTo({ x, y }: PointData): void {
     const movement = { x: x - this.m_lastX, y: y - this.lastY };
     this.m_lastX = x;
     this.lastY = y;

@@ -36,22 +36,23 @@ export function findTouchedPieces(
   const { left, right } = edgesOf(blade);
   const minX = left - movement.x - pieceSearchMargin;
   const piecesNearBlade = pieces.filter(({ isLoose, object: { x } }) => !isLoose && x >= minX && x <= right);
-  return piecesNearBlade.filter((piece) => moveBladeOver(piece, blade, movement));
+  const remainingWays = remainingWaysDuring(movement);
+  return piecesNearBlade.filter((piece) => moveBladeOver(piece, blade, remainingWays));
 }
 
-/**
- * Follows the blade step by step until it arrives where it is now, at `blade`. Returns whether it has newly touched the
- * piece on the way.
- */
-function moveBladeOver(piece: Piece, blade: readonly PointData[], movement: PointData): boolean {
-  const stepCount = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / BLADE_CHECK_INTERVAL_PX));
+/** Splits a movement into short steps and returns the way that remains after each of them. */
+function remainingWaysDuring({ x, y }: PointData): PointData[] {
+  const stepCount = Math.max(1, Math.ceil(Math.hypot(x, y) / BLADE_CHECK_INTERVAL_PX));
+  return Array.from({ length: stepCount }, (_, i) => {
+    const remainingSteps = stepCount - i - 1;
+    return { x: (x * remainingSteps) / stepCount, y: (y * remainingSteps) / stepCount };
+  });
+}
+
+/** Updates `isUnderBlade` for each step of the blade. Returns whether the blade has newly touched the piece. */
+function moveBladeOver(piece: Piece, blade: readonly PointData[], remainingWays: PointData[]): boolean {
   let hasTouched = false;
-  for (let step = 1; step <= stepCount; step++) {
-    const remainingSteps = stepCount - step;
-    const remainingWay = {
-      x: (movement.x * remainingSteps) / stepCount,
-      y: (movement.y * remainingSteps) / stepCount,
-    };
+  for (const remainingWay of remainingWays) {
     const isCovered = wasUnderBlade(piece.object, blade, remainingWay);
     if (isCovered && !piece.isUnderBlade) hasTouched = true;
     piece.isUnderBlade = isCovered;
