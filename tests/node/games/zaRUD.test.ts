@@ -474,13 +474,16 @@ test('a player who buys an egg must confirm the new pet before closing the windo
   expect(() => press('KnockEggWnd/closeBtn')).toThrow('covered');
 });
 
-test('a player who cannot pay for an egg gets 500 coins for a video', () => {
+test('a player who cannot pay for an egg gets 500 coins for a video, and buys the egg with them', () => {
   openEggWindow({ openedEggs: 3, gold: 250 });
 
   click('KnockEggWnd/coinBtn');
   click('ZaRudCoinWnd/videoBtn');
-
   expect(save().zaRUDGold).toBe(250 + 500);
+
+  click('ZaRudCoinWnd/closeBtn');
+  click('KnockEggWnd/coinBtn');
+  expect(save().zaRUDGold).toBe(250 + 500 - priceAfterEggs(3));
 });
 
 test('an egg for a video costs no coins, but makes the next egg more expensive', () => {
