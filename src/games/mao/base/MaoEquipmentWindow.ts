@@ -51,7 +51,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget(), { staysInsideTarget: true }));
   }
 
-  /** The player selects a page, then a category of this page, and then presses goods in the list. */
+  /** The player selects a page, then a category if the page has any, and then presses goods in the list. */
   private initGoodsList(): void {
     const { view } = this;
     view.m_menu1.onChange(this, this.onMenu1Changed);

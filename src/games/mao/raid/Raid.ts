@@ -88,9 +88,9 @@ export class Raid extends Script<Component> {
     return map;
   }
 
-  /** The scripts for roofs and water call these functions in every step. */
   private addMapScripts(map: Component): void {
     const { player } = this.hero;
+    // The scripts for roofs and water call these two functions in every step.
     const allFighters = () => [player, ...this.m_enemyList];
     const fightersAndNearCrate = () => [...allFighters(), ...this.crates.nearCratePositions];
     this.owner.addScript(new Shots(player));

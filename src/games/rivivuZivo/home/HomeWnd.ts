@@ -69,7 +69,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     PlatMgr.AdSdk.showLoopBanner();
   }
 
-  /** These buttons open windows that show the money and the goods of one player. */
+  /** In the two-player mode, these buttons open the windows of the selected player. */
   private addButtonsOfSelectedPlayer(): void {
     const { view } = this;
     this.addButton(view.m_shopBtn, () => this.openHomeWindow('shop'));

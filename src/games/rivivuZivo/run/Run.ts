@@ -136,7 +136,7 @@ export class Run extends Script<Component> {
     box.isLocked = true;
   }
 
-  /** Two players share their skins and diamonds. For these, it doesn't matter which of them is used. */
+  /** For skins and diamonds, the first player also stands for the second one, because two players share them. */
   private get firstPlayer(): SavedPlayer {
     return this.screens[0].role.own;
   }

@@ -38,12 +38,11 @@ export class Mecha extends Script<HeroView> {
     mechaHolder.addChild(this.figure);
   }
 
-  /** The machine gun fires while the button is held. */
-
   override update(): void {
     this.figure.play(this.player.isWalking ? 'walk' : 'stand');
   }
 
+  /** The machine gun fires while the button is held. */
   private onAtkDown(pressed: boolean): void {
     gameClock.clear(this, this.jjShoot);
     if (!pressed) return;

@@ -134,7 +134,7 @@ export class BoxView extends Script<Hud> {
     if (sound) SoundMgr.instance.playSound(`RivivuZivo/${sound}`);
   }
 
-  /** The price is visible only on the page `sale`. All other goods are exchanged for a skin. */
+  /** Goods that the player can only sell show their price. The price of all others is hidden: they pay for a skin. */
   private onGoodsItemRender(item: BoxGoods, index: number): void {
     const goods = this.openedBox?.goods[index];
     if (!goods) return;
