@@ -351,7 +351,7 @@ test.each([1, 2, 3, 4])('the first map has an exit to map %i, which has a way ba
 });
 
 /** Whether the hint tells the player to leave the map through a "circle of light", as the game calls an exit. */
-function isSentToExit(): boolean {
+function isToldToLeaveMap(): boolean {
   runFor(300);
   const { m_hint } = currentBattle().hud;
   return m_hint.visible && m_hint.m_title.text.includes('光圈');
@@ -365,24 +365,24 @@ test('after a death, a hint sends the player away from a map only if all enemies
     enterMap(mapId);
     killHero();
     click('GameResultWnd/reGameBtn');
-    return isSentToExit();
+    return isToldToLeaveMap();
   });
 
   expect(mapsWithHint).toEqual([MUCH_TOO_HARD_MAP]);
 });
 
-test('a hand and an arrow lead the player from a map that is too hard to the first one', () => {
-  enterMap(4);
-  const { hero, map, hud } = currentBattle();
+test('a text, a hand and an arrow lead a new hero from a map that is too hard back to the first map', () => {
+  const MUCH_TOO_HARD_MAP = 4;
+  enterMap(MUCH_TOO_HARD_MAP);
+  const { map, hud } = currentBattle();
   const [arrowToExit] = map.childrenOf(CardWay);
-  hero.moveTo(1500, 600);
-  expect(isSentToExit()).toBe(true);
-  expect({ hand: hud.m_hand.visible, arrow: arrowToExit?.visible }).toEqual({ hand: true, arrow: true });
+
+  const hint = { text: isToldToLeaveMap(), hand: hud.m_hand.visible, arrow: arrowToExit?.visible };
+  expect(hint).toEqual({ text: true, hand: true, arrow: true });
 
   walkIntoExitTo(0);
-
   expect(GameData.inst.mapId).toBe(0);
-  expect(isSentToExit()).toBe(false);
+  expect(isToldToLeaveMap()).toBe(false);
 });
 
 // ---- Cards

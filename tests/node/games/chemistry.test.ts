@@ -525,13 +525,14 @@ test('flour explodes when the player blows it at a burning candle, and a new exp
   expect(labItems()).toEqual([]);
 });
 
-test('a match that is put down next to the menu stays within reach', () => {
+test('a match does not disappear under the menu after lighting a candle', () => {
+  // In this lesson, the matches are so close to the menu that there is no room on their right.
   startLesson(Lesson.DustExplosion);
 
   lightCandle();
 
-  const { occupiedArea } = itemNamed('Match').getScript(LabItem)!;
-  expect(occupiedArea.right).toBeLessThan(lab().m_gameUI.m_menu.x);
+  const { occupiedArea: areaOfMatch } = itemNamed('Match').getScript(LabItem)!;
+  expect(areaOfMatch.right).toBeLessThan(lab().m_gameUI.m_menu.x);
 });
 
 test('clearing the table after an explosion keeps the fail window from opening', () => {
@@ -590,13 +591,15 @@ test('the guide leads a new player first to a reaction, then to the list of less
   expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(listOfLessons);
 });
 
-test('the guide starts a lesson that the player has only unlocked, and leads to its end', () => {
+test('the guide starts a lesson that the player has unlocked, and leads to the end of it', () => {
+  const productOfLesson = BlueCrystals;
   openListOfLessons();
+  // The first click only unlocks the lesson.
   clickLesson(Lesson.Complexes);
 
   followGuide();
 
-  expect(chemicalIdsInAllTubes()).toContain(BlueCrystals);
+  expect(chemicalIdsInAllTubes()).toContain(productOfLesson);
 });
 
 test('the guide suggests a lesson again if the player has cleared its table before any reaction', () => {
@@ -633,25 +636,31 @@ test.each([
   expect(lab().m_gameUI.m_hint).toMatchObject({ visible: true, text: '成功了！析出蓝色晶体' });
 });
 
-test('the guide first has the table dragged back if the needed items are outside the screen', () => {
+const DRAG_TABLE_BACK = '东西在屏幕外，把桌面拖回来';
+
+test('the guide tells the player to drag the table back when the next items are off the screen', () => {
   addTube();
   addDropper();
-  // The dropper overlaps the bottle, which is still closed.
   addBottle('FeCl₃', 150, 240);
+  // The player has left the dropper in front of the bottle, so the guide must also uncover the bottle.
   dipDropperInto('FeCl₃');
-  panTable(-1500, 500);
+  const [farToTheLeft, down] = [-1500, 500];
+  panTable(farToTheLeft, down);
 
-  const { target: neededItem, start: dragStart } = newGuide().nextHint()!;
-  expect(neededItem.middleIn(stage).x).toBeLessThan(0);
-  expect(dragStart?.x).toBeGreaterThan(0);
+  const { text, target: nextItem, start: startOfDrag } = newGuide().nextHint()!;
+  expect(text).toBe(DRAG_TABLE_BACK);
+  expect(nextItem.middleIn(stage).x).toBeLessThan(0);
+  expect(startOfDrag?.x).toBeGreaterThan(0);
 
   followGuide();
-  expect(chemicalIdsInTube()).toEqual([Water, BLOOD_RED_COMPLEX]);
+  expect(chemicalIdsInTube(), 'after following all hints').toEqual([Water, BLOOD_RED_COMPLEX]);
 });
 
-test('the guide leads to a first reaction even if the first item is far outside the screen', () => {
-  followGuide({ maxSteps: 1 });
-  panTable(-1000, 150);
+test('the guide leads to a chemical reaction even if the first test tube is off the screen', () => {
+  const takeTestTube = () => followGuide({ maxSteps: 1 });
+  takeTestTube();
+  const [farToTheLeft, down] = [-1000, 150];
+  panTable(farToTheLeft, down);
 
   followGuide();
 
@@ -666,7 +675,7 @@ test.each([
   {
     situation: 'panning the table far to the left',
     prepare: () => panTable(-1000, 150),
-    firstStep: '东西在屏幕外，把桌面拖回来',
+    firstStep: DRAG_TABLE_BACK,
   },
   {
     // The guide must not suggest a new candle from the menu, because that would require a video.
@@ -682,7 +691,7 @@ test.each([
   {
     situation: 'moving the wick off the screen',
     prepare: () => moveCandleUp(438),
-    firstStep: '东西在屏幕外，把桌面拖回来',
+    firstStep: DRAG_TABLE_BACK,
   },
 ])('the guide leads to the dust explosion after $situation', ({ prepare, firstStep }) => {
   startLesson(Lesson.DustExplosion);

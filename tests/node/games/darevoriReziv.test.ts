@@ -524,11 +524,11 @@ test('walking towards a monster does not hurt it', () => {
   expect(monster.owner.m_hpBar.value).toBe(zombie.Hp);
 });
 
-/** Presses the jump key this many times, once per step. Returns the greatest height in the first second, px. */
-function jumpHeight(pressCount: number): number {
+/** Presses the jump key once per step. Returns the greatest height of the player in the first second, px. */
+function greatestHeightAfter({ jumpKeyPresses }: { readonly jumpKeyPresses: number }): number {
   const { y: groundY } = player();
   const heights = Array.from({ length: 60 }, (_, step) => {
-    if (step < pressCount) tapKey(JUMP_KEY);
+    if (step < jumpKeyPresses) tapKey(JUMP_KEY);
     runFor(STEP_MS);
     return groundY - player().y;
   });
@@ -537,24 +537,25 @@ function jumpHeight(pressCount: number): number {
 
 test('the player cannot jump again in the air', () => {
   enterLevel(1);
-  const heightOfOneJump = jumpHeight(1);
+  const heightOfOneJump = greatestHeightAfter({ jumpKeyPresses: 1 });
   expect(heightOfOneJump).toBeGreaterThan(0);
 
-  expect(jumpHeight(40)).toBe(heightOfOneJump);
+  expect(greatestHeightAfter({ jumpKeyPresses: 40 })).toBe(heightOfOneJump);
 });
 
 test('the player can turn around while the attack button is held', () => {
+  const [timeForOneAttackMs, timeForOneHitMs] = [600, 450];
   const { monster } = meetFirstMonster();
-  // Each attack takes about half a second.
   holdKeys(500, RIGHT_KEY);
   input.keyDown(ATTACK_KEY);
-  runFor(600);
+  runFor(timeForOneAttackMs);
 
+  // The player turns after the current attack.
   input.keyDown(LEFT_KEY);
-  runFor(600);
-  const behindPlayer = -IN_REACH_PX;
-  placeMonster(monster, behindPlayer);
-  runFor(450);
+  runFor(timeForOneAttackMs);
+  const leftOfPlayer = -IN_REACH_PX;
+  placeMonster(monster, leftOfPlayer);
+  runFor(timeForOneHitMs);
 
   expect(monster.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
 });

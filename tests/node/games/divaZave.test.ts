@@ -78,6 +78,7 @@ function holdKey(key: number, ms: number): void {
 const walkToBow = () => holdKey(KEY_LEFT, 1500);
 const walkToStern = () => holdKey(KEY_RIGHT, 2500);
 const pressActionKey = () => holdKey(KEY_ACT, 50);
+const isListOfBoostsOpen = () => windows.getOpenWindow(DivaZaveLevelListWindow) !== undefined;
 const changeSea = (sea: number) => EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [sea]);
 
 /** Starts a dive with boosts for videos. */
@@ -166,19 +167,13 @@ describe('the deck', () => {
 
     pressActionKey();
     holdKey(KEY_RIGHT, 500);
-    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
+    expect(isListOfBoostsOpen()).toBe(false);
     expect(scene().m_player.x).toBe(bowX);
 
     click('DivaZaveMapWindow/backBtn');
     runFor(300);
     pressActionKey();
-    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeDefined();
-
-    // The key also closes the list, which starts the dive.
-    runFor(300);
-    pressActionKey();
-    runFor(250);
-    expect(scene().m_hook.visible).toBe(true);
+    expect(isListOfBoostsOpen()).toBe(true);
   });
 
   test.each([
@@ -240,21 +235,38 @@ describe('diving', () => {
     expect(save().getBaitNum(FIRST_SEA)).toBe(baitBefore - 1);
   });
 
+  test('the player can start a dive with the action key', () => {
+    walkToBow();
+
+    pressActionKey();
+    expect(isListOfBoostsOpen()).toBe(true);
+
+    // The key also closes the list, which starts the dive.
+    runFor(300);
+    pressActionKey();
+    runFor(250);
+    expect(scene().m_hook.visible).toBe(true);
+  });
+
   test('while the hook returns, the player walks only when an arrow key is pressed again', () => {
+    const isHookReturning = () => ui().m_diveInfo.m_lineNum.text === wholeLineText;
     diveWithoutFish();
-    const { x: bowX } = scene().m_player;
-    runFor(13_000);
+    const { x: startX } = scene().m_player;
+    const sinkingMs = (wholeLineMetres / LINE_METRES_PER_SECOND) * 1000;
+
+    // The key first steers the hook.
+    runFor(sinkingMs - 300);
     input.keyDown(KEY_RIGHT);
-    expect(ui().m_diveInfo.m_lineNum.text, 'line while the key steers the hook').not.toBe(wholeLineText);
+    expect(isHookReturning()).toBe(false);
 
     runFor(500);
-    expect(ui().m_diveInfo.m_lineNum.text).toBe(wholeLineText);
-    expect(scene().m_player.x).toBe(bowX);
+    expect(isHookReturning()).toBe(true);
+    expect(scene().m_player.x).toBe(startX);
 
     input.keyUp(KEY_RIGHT);
     holdKey(KEY_RIGHT, 500);
     expect(scene().m_hook.visible).toBe(true);
-    expect(scene().m_player.x).toBeGreaterThan(bowX);
+    expect(scene().m_player.x).toBeGreaterThan(startX);
   });
 
   test.each([0, 1, -2])(
@@ -427,13 +439,13 @@ describe('diving', () => {
 
     save().setBaitNum(FIRST_SEA, 0);
     click('DivaZaveGameWnd/gameUI/dyBtn');
-    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
+    expect(isListOfBoostsOpen()).toBe(false);
     expect(windows.getOpenWindow(AddBaitWnd)).toBeDefined();
     click('AddBaitWnd/closeBtn');
 
     save().setBaitNum(FIRST_SEA, UNLIMITED_BAIT);
     click('DivaZaveGameWnd/gameUI/dyBtn');
-    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeDefined();
+    expect(isListOfBoostsOpen()).toBe(true);
   });
 
   test('a full fish storage ends the dive and prevents the next one until it is enlarged', () => {
@@ -444,21 +456,24 @@ describe('diving', () => {
     click('DivaZaveCatchListWindow/okBtn');
 
     click('DivaZaveGameWnd/gameUI/dyBtn');
-    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
+    expect(isListOfBoostsOpen()).toBe(false);
 
     const enlargeStorageButton = 'DivaZaveGameWnd/gameUI/bagBtn';
     click(enlargeStorageButton);
     click('DivaZaveGameWnd/gameUI/dyBtn');
-    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeDefined();
+    expect(isListOfBoostsOpen()).toBe(true);
   });
 });
 
 describe('animals and monsters at the boat', () => {
-  test('an animal pays the player and makes room for the next visitor when it is full', () => {
-    const lastBite = 50;
-    feedAnimal(firstAnimal.Hunger - lastBite, lastBite + 10);
+  test('an animal pays the player when it has eaten enough, and leaves', () => {
+    const remainingHunger = 50;
+    const firstPiece = firstAnimal.Hunger - remainingHunger;
+    // The animal eats the whole piece, although it needs less.
+    const secondPiece = remainingHunger + 10;
+    feedAnimal(firstPiece, secondPiece);
     runFor(2000);
-    expect(hunger()).toBe(lastBite);
+    expect(hunger()).toBe(remainingHunger);
     expect(coins()).toBe(0);
 
     const [animal] = visitorViews();
@@ -514,24 +529,21 @@ describe('animals and monsters at the boat', () => {
     expect(visitorViews(), 'the next visitor').toHaveLength(1);
   });
 
-  test('the player can clean a monster that comes after an animal', () => {
+  test('a monster that comes to the boat pays the player for removing its barnacles', () => {
     const randomNumberForMonster = 0.2;
     vi.spyOn(Math, 'random').mockReturnValue(randomNumberForMonster);
+    // When the first animal has eaten enough, it makes room for the monster.
     feedAnimal(firstAnimal.Hunger);
     runFor(6000);
 
     click('DivaZaveGameWnd/gameUI/cleanBtn');
-
     const firstMonster = { clearIndex: 1, mapId: FIRST_SEA };
     expect(windows.getOpenWindow(CleanFishWnd)?.uiOpenData).toEqual(firstMonster);
-  });
 
-  test('the player gets the coins for a cleaned monster when closing the result', () => {
+    // This window opens when the player has removed the barnacles.
     windows.openWindow(DivaZaveCleanResultWindow, { Coin: 70 });
-
     click('DivaZaveCleanResultWindow/exitBtn');
-
-    expect(coins()).toBe(70);
+    expect(coins()).toBe(firstAnimal.Coin + 70);
   });
 });
 
@@ -635,15 +647,16 @@ describe('interruptions', () => {
   });
 
   test.each(waysToLeave)('the player can feed an animal again after %s during a meal', (_, leave) => {
-    const [firstPiece, secondPiece] = [10, 20];
-    // The player may be in another sea afterwards, with meat of its own.
-    for (const meat of [firstPiece, secondPiece]) save().addFishMeatList(SECOND_SEA, meat);
-    feedAnimal(firstPiece, secondPiece);
+    const meatPieces = [10, 20];
+    // One way to leave leads to the second sea, where the player needs meat, too.
+    for (const meat of meatPieces) save().addFishMeatList(SECOND_SEA, meat);
+    feedAnimal(...meatPieces);
     runFor(100);
 
     leave();
-    runFor(4000);
-    expect(visitorViews()).toHaveLength(1);
+    const timeUntilAnimalArrivesMs = 4000;
+    runFor(timeUntilAnimalArrivesMs);
+    expect(visitorViews(), 'the animal').toHaveLength(1);
 
     const hungerBefore = hunger();
     walkToStern();

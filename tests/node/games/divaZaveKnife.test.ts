@@ -173,26 +173,31 @@ describe('the board', () => {
   }
 
   const [REFUSE, WATCH_VIDEO] = ['btnClose', 'videoBtn'];
+  /** Speeds of a finger, px per step. */
+  const [SLOW, HASTY, FRANTIC] = [15, 45, 60];
+
+  /** A window offers a better knife, but only if the fish is too hard for the player's own one. */
+  function answerKnifeOffer(button: string): void {
+    if (windows.getOpenWindow(DivaZaveKnifeTrialWindow)) click(`DivaZaveKnifeTrialWindow/${button}`);
+    runFor(300);
+  }
 
   test.each([
-    ['a slow beginner', 100, { pxPerStep: 15, answerToKnifeOffer: REFUSE }],
-    ['a hasty beginner', 50, { pxPerStep: 45, answerToKnifeOffer: REFUSE }],
-    ['a frantic beginner with a better knife', 100, { pxPerStep: 60, answerToKnifeOffer: WATCH_VIDEO }],
+    ['a slow beginner', 100, { pxPerStep: SLOW, knifeOffer: REFUSE }],
+    ['a hasty beginner', 50, { pxPerStep: HASTY, knifeOffer: REFUSE }],
+    ['a frantic beginner with a better knife', 100, { pxPerStep: FRANTIC, knifeOffer: WATCH_VIDEO }],
   ])(
     '%s gets at least %i percent of the meat from the first three fish',
-    (_, minPercent, { pxPerStep, answerToKnifeOffer }) => {
+    (_, minPercent, { pxPerStep, knifeOffer }) => {
       const meat = { kept: 0, lost: 0 };
       openBoard(SARDINE, SARDINE, SARDINE);
 
-      for (const buttonAfterFish of ['nextBtn', 'nextBtn', 'exitBtn']) {
-        // The offer appears only if the fish is too hard for the player's knife.
-        if (windows.getOpenWindow(DivaZaveKnifeTrialWindow))
-          click(`DivaZaveKnifeTrialWindow/${answerToKnifeOffer}`);
-        runFor(300);
+      for (const fish of ['first', 'second', 'last']) {
+        answerKnifeOffer(knifeOffer);
         cutWholeFish({ pxPerStep });
         meat.kept += cutResult()!.get;
         meat.lost += cutResult()!.lost;
-        click(`DivaZaveCutResultWindow/${buttonAfterFish}`);
+        click(`DivaZaveCutResultWindow/${fish === 'last' ? 'exitBtn' : 'nextBtn'}`);
         runFor(ENTRY_MS);
       }
 
@@ -240,16 +245,21 @@ describe('the board', () => {
     for (let x = BOARD_LEFT_X; x < BOARD_RIGHT_X; x += 15) input.move(pointerId, x, FISH_MIDDLE_Y);
   };
 
-  test('the knife does not cut on its way to the left or to another finger', () => {
+  test('a knife stroke to the left does not cut a fish', () => {
     openBoard(ANCHOVY);
 
     stroke({ fromX: BOARD_RIGHT_X, toX: BOARD_LEFT_X });
-    expect(cutMeatAmount()).toBe(0);
 
+    expect(cutMeatAmount()).toBe(0);
+  });
+
+  test('the knife follows only the finger that has touched the board last', () => {
+    openBoard(ANCHOVY);
     input.down(FINGER, BOARD_LEFT_X, FISH_MIDDLE_Y);
     input.down(OTHER_FINGER, BOARD_RIGHT_X, FISH_MIDDLE_Y);
-    // The knife now follows the other finger.
+
     moveAcrossFish(FINGER);
+
     expect(cutMeatAmount()).toBe(0);
   });
 
@@ -267,25 +277,28 @@ describe('the board', () => {
   /** Otherwise, a fast stroke only knocks half of the hard scales loose. */
   const letFastStrokesKnockAllScalesLoose = () => vi.spyOn(Math, 'random').mockReturnValue(0.9);
 
-  test.each([
-    { reportsPerSecond: 30, pxPerStep: 12 },
-    { reportsPerSecond: 10, pxPerStep: 14 },
-  ])('two slow strokes cut off hard scales at $reportsPerSecond frames per second', (speed) => {
+  // At a low frame rate, the knife jumps far in each frame, but the stroke must not count as a fast one.
+  test.each([30, 10])(
+    'two slow strokes cut off hard fish scales, even at %i frames per second',
+    (frameRate) => {
+      openBoardWithHardFish();
+      letFastStrokesKnockAllScalesLoose();
+      const slowStroke = { pxPerStep: 14, reportsPerSecond: frameRate };
+
+      stroke(slowStroke);
+      stroke(slowStroke);
+
+      expect(cutMeatAmount()).toBeGreaterThan(0);
+    },
+  );
+
+  test('fast strokes only knock hard fish scales loose, which gives no meat', () => {
     openBoardWithHardFish();
     letFastStrokesKnockAllScalesLoose();
-
-    stroke(speed);
-    stroke(speed);
-
-    expect(cutMeatAmount()).toBeGreaterThan(0);
-  });
-
-  test('scales that a fast stroke has knocked loose give no meat', () => {
-    const fastStroke = { reportsPerSecond: 240, pxPerStep: 40 };
-    openBoardWithHardFish();
-    letFastStrokesKnockAllScalesLoose();
+    const fastStroke = { pxPerStep: 40, reportsPerSecond: 240 };
 
     stroke(fastStroke);
+    // Loose scales can't be cut off any more.
     stroke(fastStroke);
 
     expect(cutMeatAmount()).toBe(0);
@@ -302,17 +315,20 @@ describe('the board', () => {
     expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)).toBeDefined();
   });
 
+  /** How the scales of the fish look: whole, cracked or loose. */
+  function scaleStates(): Set<string> {
+    const { m_mouseComp: board } = windows.getOpenWindow(DivaZaveWnd)!.view;
+    const [_body, ...scales] = board.childrenOf(FishKill1)[0]!.childrenOf(Component);
+    return new Set(scales.map((scale) => scale.controllerAt(0).selectedPage));
+  }
+
   test('the first knife needs two strokes to cut through hard fish scales', () => {
     openBoardWithHardFish();
-    const { m_mouseComp: board } = windows.getOpenWindow(DivaZaveWnd)!.view;
-    const scaleStates = () => {
-      const [_body, ...scales] = board.childrenOf(FishKill1)[0]!.childrenOf(Component);
-      return new Set(scales.map((scale) => scale.controllerAt(0).selectedPage));
-    };
 
     stroke();
     runFor(1000);
     expect(cutMeatAmount()).toBe(0);
+    // The stroke has missed the scales at the upper and lower edge.
     expect(scaleStates()).toEqual(new Set(['whole', 'cracked']));
 
     stroke();

@@ -475,14 +475,17 @@ test('after a while, the guide scrolls the bag back to a better weapon that the 
   expect(isBetterWeaponInView()).toBe(true);
 });
 
-test('the guide scrolls the bag to a better weapon at once if the player has held it before', () => {
+test('the guide scrolls the bag back to a better weapon at once when the player has just put it away', () => {
   addBetterWeaponAndClubs();
-  click(`DouLuoGameWnd/${starHammer.Icon}`);
+  const takeBetterWeapon = () => click(`DouLuoGameWnd/${starHammer.Icon}`);
+  const takeLastClub = holdLastItem;
+  takeBetterWeapon();
   runFor(500);
 
-  holdLastItem();
+  takeLastClub();
   scrollToLastItem();
-  runFor(500);
+  const scrollingMs = 500;
+  runFor(scrollingMs);
 
   expect(isBetterWeaponInView()).toBe(true);
 });
@@ -527,10 +530,9 @@ test('every region has enough space for five monsters', () => {
   expect(smallRegions).toEqual([]);
 });
 
-test('the region "map3" keeps its index on the map', () => {
-  // The generated class finds the objects on the map by their index.
-  const { children, m_map3 } = map();
+test('the properties m_map0 to m_map8 of the map are the regions with these names', () => {
+  const { m_map0, m_map1, m_map2, m_map3, m_map4, m_map5, m_map6, m_map7, m_map8 } = map();
+  const regionsInOrder = [m_map0, m_map1, m_map2, m_map3, m_map4, m_map5, m_map6, m_map7, m_map8];
 
-  expect(children.indexOf(m_map3)).toBe(49);
-  expect(children.length).toBeGreaterThanOrEqual(55);
+  expect(regionsInOrder.map(({ name }) => name)).toEqual(regionsInOrder.map((_, i) => `map${i}`));
 });

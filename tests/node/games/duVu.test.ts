@@ -29,6 +29,7 @@ import { enemies, fightUntilWindowOpens, game, isOpen, player, steer } from './d
 
 const [RIGHT_KEY, ATTACK_KEY, CHARGE_KEY, DASH_KEY] = [68, 74, 75, 76];
 const [MINION_DAMAGE, BOSS_DAMAGE] = [10, 65];
+const ENEMY_ATTACK_RANGE_PX = 50;
 /** Coins for killing an enemy. */
 const [MINION_REWARD, BOSS_REWARD] = [10, 100];
 /** How a rewarded video can end. */
@@ -619,47 +620,60 @@ test('hints recommend training to an experienced player, then another stance, th
 
 // ---- Maps
 
-// Two walls on the mountain, seen from above. Characters are about 100 px high, and their position is at their feet.
-/** From top to bottom. Below its lower end, there is space to pass. */
-const HIGH_WALL = { left: 900, right: 990, bottom: 760 };
-/** From left to right. Beside its right end, there is space to pass. */
-const WIDE_WALL = { right: 1440, top: 420, bottom: 520 };
+/**
+ * Two walls on the mountain. Characters can pass below the vertical one, and on the right of the horizontal one. They
+ * bump into a wall with their whole body, and their position is the middle of their feet.
+ */
+const VERTICAL_WALL = { left: 900, right: 990, bottom: 760 };
+const HORIZONTAL_WALL = { right: 1440, top: 420, bottom: 520 };
+const ENEMY_SIZE = { width: 80, height: 104 };
+const PLAYER_WIDTH = 54;
 
 test.each([
   {
-    bodyPart: 'head',
-    enemyPosition: { x: HIGH_WALL.right + 41, y: HIGH_WALL.bottom + 84 },
-    positionBehindWall: { x: HIGH_WALL.left - 28, y: HIGH_WALL.bottom + 84 },
+    wallEnd: 'lower',
+    // The player is on the other side of the wall. The wall ends 20 px below the top of the enemy's head.
+    enemyPosition: {
+      x: VERTICAL_WALL.right + ENEMY_SIZE.width / 2 + 1,
+      y: VERTICAL_WALL.bottom + ENEMY_SIZE.height - 20,
+    },
+    playerPosition: {
+      x: VERTICAL_WALL.left - PLAYER_WIDTH / 2 - 1,
+      y: VERTICAL_WALL.bottom + ENEMY_SIZE.height - 20,
+    },
   },
   {
-    bodyPart: 'elbow',
-    enemyPosition: { x: WIDE_WALL.right + 30, y: WIDE_WALL.top - 5 },
-    positionBehindWall: { x: WIDE_WALL.right + 30, y: WIDE_WALL.bottom + 130 },
+    wallEnd: 'right',
+    // The player is below the wall. The wall ends 10 px to the right of the enemy's left side.
+    enemyPosition: { x: HORIZONTAL_WALL.right + ENEMY_SIZE.width / 2 - 10, y: HORIZONTAL_WALL.top - 5 },
+    playerPosition: { x: HORIZONTAL_WALL.right + ENEMY_SIZE.width / 2 - 10, y: HORIZONTAL_WALL.bottom + 130 },
   },
 ])(
-  'an enemy reaches the player around the end of a wall that blocks only its $bodyPart',
-  ({ enemyPosition, positionBehindWall }) => {
+  'an enemy that bumps into the $wallEnd end of a wall walks around it to the player',
+  ({ enemyPosition, playerPosition }) => {
     openMap('GameMap');
     const enemy = enemies()[0]!;
     removeOtherEnemies(enemy);
     enemy.moveTo(enemyPosition.x, enemyPosition.y);
-    player().moveTo(positionBehindWall.x, positionBehindWall.y);
+    player().moveTo(playerPosition.x, playerPosition.y);
 
     runFor(4000);
 
     const distance = Math.hypot(enemy.x - player().x, enemy.y - player().y);
-    expect(distance).toBeLessThanOrEqual(50);
+    expect(distance).toBeLessThanOrEqual(ENEMY_ATTACK_RANGE_PX);
   },
 );
 
-test('a player whose head touches the end of a wall walks around it', () => {
+test('a player who bumps into the lower end of a wall walks around it', () => {
+  const wallEndAboveFeetPx = 40;
   openMap('GameMap');
   removeEnemies();
-  player().moveTo(HIGH_WALL.left - 50, HIGH_WALL.bottom + 40);
+  player().moveTo(VERTICAL_WALL.left - 50, VERTICAL_WALL.bottom + wallEndAboveFeetPx);
 
   holdKeys(1000, RIGHT_KEY);
 
-  expect(player().x).toBeGreaterThan(HIGH_WALL.right + 10);
+  const leftSideOfPlayer = player().x - PLAYER_WIDTH / 2;
+  expect(leftSideOfPlayer).toBeGreaterThan(VERTICAL_WALL.right);
 });
 
 /** Returns the characters that are drawn so close to another one that one of them hides the other. */
@@ -669,7 +683,8 @@ function hiddenCharacters(characters: readonly DisplayObject[]): DisplayObject[]
   return characters.filter((one, i) => characters.slice(i + 1).some((other) => areDrawnTogether(one, other)));
 }
 
-test('enemies that all stand where the player is are drawn side by side', () => {
+test("enemies at the player's position are drawn side by side around the player", () => {
+  const maxDrawOffsetPx = 120;
   openMap('GameMap');
   makePlayerImmortal();
   const crowd = enemies().slice(0, 10);
@@ -678,15 +693,16 @@ test('enemies that all stand where the player is are drawn side by side', () => 
   runFor(3000);
 
   expect(hiddenCharacters([player(), ...crowd])).toEqual([]);
-  expect(Math.abs(boss().drawOffsetX), 'the boss is drawn beside the player').toBeGreaterThan(100);
+  for (const enemy of crowd) {
+    expect(Math.hypot(enemy.drawOffsetX, enemy.drawOffsetY)).toBeLessThanOrEqual(maxDrawOffsetPx);
+    expect(enemy.boundsInParent().bottom, 'the real position').toBe(player().y);
+  }
+  // The boss is drawn at the same height as the player, and so far away that both are visible.
   expect(boss().drawOffsetY).toBe(0);
-  const offsets = crowd.map(({ drawOffsetX, drawOffsetY }) => Math.hypot(drawOffsetX, drawOffsetY));
-  expect(Math.max(...offsets), 'distance from the real positions').toBeLessThanOrEqual(120);
-  const realBottoms = crowd.map((enemy) => enemy.boundsInParent().bottom);
-  expect(realBottoms, 'the real positions').toEqual(crowd.map(() => player().y));
+  expect(Math.abs(boss().drawOffsetX)).toBeGreaterThan(100);
 });
 
-test("after the game is reopened, enemies at the player's old position are drawn where they stand", () => {
+test("enemies no longer make room at the player's old position after the game is reopened", () => {
   const { x: oldX, y: oldY } = player();
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');
@@ -695,6 +711,7 @@ test("after the game is reopened, enemies at the player's old position are drawn
   const enemy = enemies()[0]!;
   removeOtherEnemies(enemy);
 
+  // Enemies are drawn beside a player who is close, so that both are visible. This player is far away.
   player().moveTo(oldX + 1000, oldY);
   enemy.moveTo(oldX, oldY);
   runFor(100);

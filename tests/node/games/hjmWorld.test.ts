@@ -155,11 +155,15 @@ describe('single player', () => {
   });
 
   test('felled trees stay away and placed trees stay there when the world is reopened', () => {
-    const playerCell = { x: 52 * CELL_SIZE_PX, y: 52 * CELL_SIZE_PX };
-    const cellInFront = { x: playerCell.x + CELL_SIZE_PX, y: playerCell.y - CELL_SIZE_PX };
+    const startOfCellAt = (position: number) => Math.floor(position / CELL_SIZE_PX) * CELL_SIZE_PX;
+    // A player in the hut places trees one cell to the right of their feet, and one cell higher.
+    const placedTree = {
+      x: startOfCellAt(HUT.x + CELL_SIZE_PX),
+      y: startOfCellAt(HUT.y - CELL_SIZE_PX),
+    };
     const countTrees = () => {
       const { m_game } = soloView();
-      return { felled: countItemsAt(m_game, FIRST_TREE), placed: countItemsAt(m_game, cellInFront) };
+      return { felled: countItemsAt(m_game, FIRST_TREE), placed: countItemsAt(m_game, placedTree) };
     };
     fellFirstTree();
     GameData.inst.addHjmwBagItem(TREE, 1);
@@ -298,19 +302,23 @@ describe('single player', () => {
     expect(currentHint()).toEqual({ text: '点背包里的石剑，拿在手上', hasHand: true });
   });
 
-  test('a hint explains why a player with a bought weapon should craft a weaker one', () => {
-    const price = sys_HjmWorldTool.getData(COPPER_SWORD)!.MaterialCoin!;
-    const missingForCopperSword = `铜锭 0/20　泥土 0/20　金币 0/${price}`;
+  test('the hint about the next sword names a later one as the goal if the player has a stronger weapon', () => {
+    const [nextSword, strongWeaponFromShop] = [COPPER_SWORD, MURAMASA];
+    const price = sys_HjmWorldTool.getData(nextSword)!.MaterialCoin!;
+    const missingParts = `铜锭 0/20　泥土 0/20　金币 0/${price}`;
+    const takeInHand = (weapon: number) => {
+      GameData.inst.addHjmwBagItem(weapon, 1);
+      clickInBag(weapon);
+    };
     gainFirstExperience();
-    GameData.inst.addHjmwBagItem(STONE_SWORD, 1);
-    clickInBag(STONE_SWORD);
-    expect(currentHint()).toEqual({ text: `铜剑还差：${missingForCopperSword}`, hasHand: false });
 
-    GameData.inst.addHjmwBagItem(MURAMASA, 1);
-    clickInBag(MURAMASA);
+    takeInHand(STONE_SWORD);
+    const missingForCopperSword = `铜剑还差：${missingParts}`;
+    expect(currentHint()).toEqual({ text: missingForCopperSword, hasHand: false });
 
-    // The iron sword is better than the bought weapon.
-    expect(currentHint()).toEqual({ text: `想要铁剑，先做铜剑：${missingForCopperSword}`, hasHand: false });
+    takeInHand(strongWeaponFromShop);
+    const copperSwordLeadsToIronSword = `想要铁剑，先做铜剑：${missingParts}`;
+    expect(currentHint()).toEqual({ text: copperSwordLeadsToIronSword, hasHand: false });
   });
 
   test('after felling the first tree, a hint tells the player to pick up the items', () => {
@@ -526,15 +534,16 @@ describe('two players', () => {
     expect(m_gameUI2.m_hpBar.value).toBe(FIRST_HP);
   });
 
-  test('one of two players can reach several levels at once, for the same experience each', () => {
+  test('in the world for two, a player needs the same experience for every level', () => {
     const EXP_PER_LEVEL = 10;
+    const newLevel = 4;
 
-    GameData.inst.setHjmDbRoleExp(FIRST_PLAYER, 3 * EXP_PER_LEVEL);
+    GameData.inst.setHjmDbRoleExp(FIRST_PLAYER, (newLevel - 1) * EXP_PER_LEVEL);
     runFor(50);
 
-    expect(GameData.inst.getHjmDbRoleLevel(FIRST_PLAYER)).toBe(1 + 3);
-    expect(GameData.inst.getHjmDbRoleExp(FIRST_PLAYER)).toBe(0);
-    expect(duoView().m_gameUI1.m_hpBar.value).toBe(4 * FIRST_HP);
+    expect(GameData.inst.getHjmDbRoleLevel(FIRST_PLAYER)).toBe(newLevel);
+    expect(GameData.inst.getHjmDbRoleExp(FIRST_PLAYER), 'remaining experience').toBe(0);
+    expect(duoView().m_gameUI1.m_hpBar.value).toBe(newLevel * FIRST_HP);
   });
 
   test('a video revives only the player who watched it, in the same place', () => {
@@ -565,20 +574,20 @@ describe('two players', () => {
     expect(damages.at(-1)).toBe(FIRST_ATK + woodenSword.Atk);
   });
 
-  test("each player's map shows a monster beside the player, even if both are at the same position", () => {
+  test("a monster at a player's position is drawn beside the player on the player's own map", () => {
     const { m_game1, m_game2 } = duoView();
 
-    for (const { role, map } of [
-      { role: FIRST_PLAYER, map: m_game1 },
-      { role: SECOND_PLAYER, map: m_game2 },
+    for (const { role, ownMap } of [
+      { role: FIRST_PLAYER, ownMap: m_game1 },
+      { role: SECOND_PLAYER, ownMap: m_game2 },
     ]) {
       // Players and monsters live on the first map. The second map shows copies of them.
-      const { x, y } = playersOn(m_game1)[role]!;
-      monstersOn(m_game1)[0]!.moveTo(x, y);
+      const player = playersOn(m_game1)[role]!;
+      monstersOn(m_game1)[0]!.moveTo(player.x, player.y);
       runFor(500);
 
-      const distanceFromPlayer = Math.abs(monstersOn(map)[0]!.drawOffsetX);
-      expect(distanceFromPlayer).toBeGreaterThan(PLAYER_WIDTH_PX / 2);
+      const shownMonster = monstersOn(ownMap)[0]!;
+      expect(Math.abs(shownMonster.drawOffsetX)).toBeGreaterThan(PLAYER_WIDTH_PX / 2);
     }
   });
 
@@ -691,7 +700,7 @@ describe('two players', () => {
     expect(rowBottom).toBeCloseTo(m_bagList.height);
   });
 
-  test('an arrow appears for each player after the first experience', () => {
+  test('each player sees an arrow to the next goal after earning the first experience point', () => {
     const { m_game1, m_game2 } = duoView();
     const arrows = [m_game1, m_game2].flatMap((layer) => mapOf(layer).childrenOf(WayArrow));
     runFor(600);

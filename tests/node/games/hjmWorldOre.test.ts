@@ -35,19 +35,21 @@ function setMinedEarth(count: number): void {
   GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: count }];
 }
 
-/** The player keeps 5 of 12 pieces and gets the price of the other 7. A video doubles both. */
-const doubledRewardFor12Earth = { coins: 2 * 7 * priceOf(EARTH), earth: 2 * 5 };
 const ownedCoinsAndEarth = () => ({
   coins: GameData.inst.HjmwCoin,
   earth: GameData.inst.getHjmwBagItemNum(EARTH),
 });
 
-/** Ends a trip to the mine with 12 pieces of earth, but doesn't collect the reward yet. */
-function doubleRewardFor12Earth(): void {
+/**
+ * Ends a trip to the mine with 12 pieces of earth, and doubles the reward with a video, but doesn't collect it. The
+ * player may keep 5 pieces and gets the price of the other 7.
+ */
+function endTripWithoutCollectingReward(): ReturnType<typeof ownedCoinsAndEarth> {
   enterFirstMine();
   setMinedEarth(12);
   click('HjmwOreWindow/gameUI/pauseBtn');
   click('HjmwOreResultWindow/videoBtn');
+  return { coins: 2 * 7 * priceOf(EARTH), earth: 2 * 5 };
 }
 
 test('the player can enter a mine only with a weapon in hand', () => {
@@ -83,13 +85,13 @@ test('the player keeps the mined ore when taking the lift to another mine, and c
 });
 
 test('the player gets the reward for a mining trip when going back to the world', () => {
-  doubleRewardFor12Earth();
+  const reward = endTripWithoutCollectingReward();
 
   click('HjmwOreResultWindow/okBtn');
   runFor(500);
 
   expect(WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)).toBeDefined();
-  expect(ownedCoinsAndEarth()).toEqual(doubledRewardFor12Earth);
+  expect(ownedCoinsAndEarth()).toEqual(reward);
 
   // The next trip starts without the ore that has been paid.
   enterFirstMine();
@@ -97,18 +99,18 @@ test('the player gets the reward for a mining trip when going back to the world'
 });
 
 test('a player who closes the game before collecting a reward gets it at the next visit, but only once', () => {
-  const visitGame = () => {
+  const closeAndReopenGame = () => {
     driver.goHome();
     launch('HjmWorld');
     runUntilPressable('HjmWorldSoloWnd/gameUI/btnOre');
   };
-  doubleRewardFor12Earth();
+  const reward = endTripWithoutCollectingReward();
 
-  visitGame();
-  expect(ownedCoinsAndEarth()).toEqual(doubledRewardFor12Earth);
+  closeAndReopenGame();
+  expect(ownedCoinsAndEarth()).toEqual(reward);
 
-  visitGame();
-  expect(ownedCoinsAndEarth()).toEqual(doubledRewardFor12Earth);
+  closeAndReopenGame();
+  expect(ownedCoinsAndEarth()).toEqual(reward);
 });
 
 function currentHint(): string {

@@ -183,10 +183,10 @@ describe('single player', () => {
     expect(craftButton.m_cl.selectedPage).toBe('material');
   });
 
-  test('the workbench offers no video when the weapon to be improved is missing', () => {
+  test('the workbench offers no video in place of a weapon that is needed to craft a better one', () => {
+    // For the copper sword, only the stone sword is missing.
     soloBelongings.coins = priceOf(COPPER_SWORD);
     for (const ore of [COPPER, EARTH]) soloBelongings.addToBag(ore, 20);
-    // The copper sword is made from a stone sword.
     const copperSwordRow = 1;
     tapRow(openWorkbench().m_rightList, copperSwordRow);
 

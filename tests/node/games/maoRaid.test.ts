@@ -46,8 +46,6 @@ const BULLET = 1;
 const BULLET_COUNT = 100;
 /** More than enough damage to defeat the cat or any enemy. */
 const DEADLY_DAMAGE = 99_999;
-/** Fills the bag completely. */
-const BAG_WEIGHT = 200;
 const { sys_Accessory, sys_Clothing, sys_Drug, sys_MaoGun } = TableMgr.inst;
 const [rifle, sniperRifle] = [sys_MaoGun.getData(RIFLE)!, sys_MaoGun.getData(SNIPER_RIFLE)!];
 const FULL_MAGAZINE = `${rifle.Magazine}`;
@@ -57,9 +55,11 @@ const ONE_SHOT_MS = 50;
 const HINTS = {
   findCrate: '找箱子',
   findEnemies: '找敌人',
+  fight: '按住开火',
   goHome: '回家',
   nothingLeft: '没有能拿的',
   openBag: '打开背包',
+  openCrates: '先跟着黄箭头开箱子',
   tooHeavy: '太重',
 };
 
@@ -159,13 +159,19 @@ function pressWithTwoFingers(button: DisplayObject): void {
   onClick?.(tapOn(button));
 }
 
-/** Replaces the contents of the first crate, and opens it. */
-function openCrateWith({ raid, cat }: ReturnType<typeof startRaid>, ...goods: readonly TypedStack[]) {
-  const [crate] = raid.crates.m_goodsList;
-  crate!.goods.splice(0, 99, ...goods);
-  cat.moveTo(crate!.view.x, crate!.view.y);
+/** Replaces the contents of the first crate, and moves the cat to it. */
+function goToCrateWith({ raid, cat }: ReturnType<typeof startRaid>, ...goods: readonly TypedStack[]) {
+  const crate = raid.crates.m_goodsList[0]!;
+  crate.goods.length = 0;
+  crate.goods.push(...goods);
+  cat.moveTo(crate.view.x, crate.view.y);
+  return crate;
+}
+
+function openCrateWith(started: ReturnType<typeof startRaid>, ...goods: readonly TypedStack[]) {
+  const crate = goToCrateWith(started, ...goods);
   click('MaoBattleWindow/openBtn');
-  return crate!;
+  return crate;
 }
 
 function pickUpFirstItem({ m_GoodsComp: { m_list } }: ShootGameUI): void {
@@ -180,8 +186,10 @@ function markCratesAsOpened({ crates }: Raid): void {
   for (const crate of crates.m_goodsList) crate.wasOpened = true;
 }
 
-function fillBag(): void {
-  game().addPackage(GoodsType.TradeGood, 1, 1, BAG_WEIGHT);
+/** Fills the bag with a heavy item, so that it can carry only this additional weight. */
+function fillBag({ freeWeight = 0 } = {}): void {
+  const { weightHas, weightMax } = game().Package;
+  game().addPackage(GoodsType.TradeGood, 1, 1, weightMax - weightHas - freeWeight);
 }
 
 /** Attaches an accessory to the first gun. */
@@ -448,27 +456,24 @@ test('the player can pick up an item from a crate on a touch screen', () => {
 });
 
 test('the K key opens a crate, picks up what the cat can carry, and closes the crate', () => {
-  const { hud, raid, cat } = startRaid();
-  const [crate] = raid.crates.m_goodsList;
+  const started = startRaid();
   const helmet = (id: number): TypedStack => ({ type: GoodsType.Helmet, id, num: 1 });
-  crate!.goods.splice(0, 99, weapon(RIFLE), helmet(1), helmet(2));
-  cat.moveTo(crate!.view.x, crate!.view.y);
-  const { weightHas, weightMax } = game().Package;
-  const freeWeightForHelmetsOnly = rifle.Weight - 3;
-  game().addPackage(GoodsType.TradeGood, 1, 1, weightMax - weightHas - freeWeightForHelmetsOnly);
+  const crate = goToCrateWith(started, weapon(RIFLE), helmet(1), helmet(2));
+  fillBag({ freeWeight: rifle.Weight - 3 });
   const warnings = vi.spyOn(CenterTips, 'showTips');
-  const crateAfterKey = () => {
+  const pressK = () => {
     runFor(50);
     input.keyDown('K'.charCodeAt(0));
     input.keyUp('K'.charCodeAt(0));
-    return { isOpen: hud.m_GoodsComp.visible, itemsLeft: crate!.goods.length };
+    return { isOpen: started.hud.m_GoodsComp.visible, itemsLeft: crate.goods.length };
   };
 
-  expect(crateAfterKey()).toEqual({ isOpen: true, itemsLeft: 3 });
-  expect(crateAfterKey()).toEqual({ isOpen: true, itemsLeft: 2 });
-  expect(crateAfterKey()).toEqual({ isOpen: true, itemsLeft: 1 });
-  expect(crateAfterKey()).toEqual({ isOpen: false, itemsLeft: 1 });
-  expect(crate!.goods).toEqual([weapon(RIFLE)]);
+  expect(pressK()).toEqual({ isOpen: true, itemsLeft: 3 });
+  expect(pressK()).toEqual({ isOpen: true, itemsLeft: 2 });
+  expect(pressK()).toEqual({ isOpen: true, itemsLeft: 1 });
+  // The rifle is too heavy, so the key closes the crate.
+  expect(pressK()).toEqual({ isOpen: false, itemsLeft: 1 });
+  expect(crate.goods).toEqual([weapon(RIFLE)]);
   expect(warnings).not.toHaveBeenCalled();
 });
 
@@ -509,9 +514,9 @@ test('the bag warns that replacing a gun destroys its accessories', () => {
 
 test('dropping an item from the bag leaves the other items in it', () => {
   const { hud } = startRaid();
-  const [droppedGood, keptGood] = [1, 2].map((id) => ({ type: GoodsType.TradeGood, id, num: 2 }));
-  for (const { type, id, num } of [droppedGood!, keptGood!]) game().addMaoGoodsToPackage(type, id, num);
-  const weightBefore = game().Package.weightHas;
+  const droppedGood = { type: GoodsType.TradeGood, id: 1, num: 2 };
+  const keptGood = { type: GoodsType.TradeGood, id: 2, num: 2 };
+  for (const { type, id, num } of [droppedGood, keptGood]) game().addMaoGoodsToPackage(type, id, num);
   const dropFirstItem = () => {
     click('MaoBattleBagWindow/BagGoodsItem');
     click('MaoBattleBagWindow/BagGoodsItem/dqBtn');
@@ -523,8 +528,8 @@ test('dropping an item from the bag leaves the other items in it', () => {
   expect(shownBullets(hud)).toEqual({ loaded: FULL_MAGAZINE, inBag: '/0' });
 
   dropFirstItem();
-  const droppedWeight = 2 * getMaoGoodsRow(GoodsType.TradeGood, droppedGood!.id)!.Weight;
-  expect(game().Package).toMatchObject({ goods: [keptGood], weightHas: weightBefore - droppedWeight });
+  const weightOfKeptGood = keptGood.num * getMaoGoodsRow(keptGood.type, keptGood.id)!.Weight;
+  expect(game().Package).toMatchObject({ goods: [keptGood], weightHas: weightOfKeptGood });
 });
 
 test('the bag window closes when the cat dies', () => {
@@ -542,24 +547,23 @@ test('the bag window closes when the cat dies', () => {
 
 // ---- Hints
 
-test('when the raid is almost won, the hint leads the player to the unopened crates first', () => {
+test('the hint leads the player to the last crates before the last soldier, whose death ends the raid', () => {
   const { hud, raid } = startRaid();
-  const leadsToCrates = () => currentHint(hud).includes('箱子');
-  const keepLastSoldiers = (count: number) => raid.m_enemyList.splice(0, raid.m_enemyList.length - count);
+  const leaveOnlySoldiers = (count: number) => raid.m_enemyList.splice(0, raid.m_enemyList.length - count);
   moveCratesAway(raid);
 
-  keepLastSoldiers(2);
-  expect(leadsToCrates(), 'with two soldiers far away').toBe(true);
+  leaveOnlySoldiers(2);
+  expect(currentHint(hud)).toContain(HINTS.openCrates);
 
-  const closeSoldier = moveEnemyNearCat(raid);
-  expect(leadsToCrates(), 'with two soldiers, one of them close').toBe(false);
+  moveEnemyNearCat(raid);
+  expect(currentHint(hud), 'one of two soldiers is close').toContain(HINTS.fight);
 
-  keepLastSoldiers(1);
-  expect(leadsToCrates(), 'with only the close soldier').toBe(true);
+  leaveOnlySoldiers(1);
+  expect(currentHint(hud), 'the last soldier is close').toContain(HINTS.openCrates);
 
+  // Now the player can't carry anything from the crates.
   fillBag();
-  expect(leadsToCrates(), 'with a full bag').toBe(false);
-  expect(closeSoldier.owner.disposed).toBe(false);
+  expect(currentHint(hud)).toContain(HINTS.fight);
 });
 
 test('the hint tells the player whether a crate is empty or its items are too heavy', () => {
@@ -661,21 +665,21 @@ test('each gun aims only at enemies within its own range', () => {
   expect(targetOf('gun1')).toBe(enemy);
 });
 
-test('the gun keeps firing and reloading while the player holds the attack button', () => {
+test('the gun reloads and fires again while the player holds the attack button', () => {
   const { hud, raid } = startRaid();
   makeInvincible(moveEnemyNearCat(raid, 300));
-  const bulletsAfterLoading = (count: number) => `/${BULLET_COUNT - count * rifle.Magazine}`;
-  expect(shownBullets(hud)).toEqual({ loaded: FULL_MAGAZINE, inBag: bulletsAfterLoading(1) });
+  const bulletsBehindFirstMagazine = BULLET_COUNT - rifle.Magazine;
 
   press('MaoBattleWindow/atkBtn');
-  runFor(msForShots(10));
-  expect(hud.m_gun0.text).toBe(`${rifle.Magazine - 10}`);
-  runFor(msForShots(rifle.Magazine) - msForShots(10));
-  expect(hud.m_gun0.text).toBe('0');
+  runFor(msForShots(rifle.Magazine));
+  expect(shownBullets(hud)).toEqual({ loaded: '0', inBag: `/${bulletsBehindFirstMagazine}` });
 
-  runFor(rifle.ReloadTime * 1000 + 200);
-  expect(Number(hud.m_gun0.text)).toBeLessThan(rifle.Magazine);
-  expect(shownBullets(hud).inBag).toBe(bulletsAfterLoading(2));
+  const timeForSomeShotsMs = 200;
+  runFor(rifle.ReloadTime * 1000 + timeForSomeShotsMs);
+  const { loaded, inBag } = shownBullets(hud);
+  expect(inBag).toBe(`/${bulletsBehindFirstMagazine - rifle.Magazine}`);
+  expect(Number(loaded)).toBeGreaterThan(0);
+  expect(Number(loaded)).toBeLessThan(rifle.Magazine);
   liftFinger();
 });
 

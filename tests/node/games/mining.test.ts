@@ -18,9 +18,11 @@ import { MinerComp, OreComp } from '../../../src/games/mining/ui/GameMining.gen.
 
 const { Tools, Ore } = MiningItemType;
 const [LEFT, RIGHT, DIG, JUMP] = [65, 68, 74, 75];
-const [WOODEN_PICKAXE, STONE_PICKAXE, RUBY_PICKAXE, BOW] = [1, 2, 7, 15];
+const [WOODEN_PICKAXE, STONE_PICKAXE, RUBY_PICKAXE, NETHERITE_PICKAXE, OBSIDIAN_PICKAXE] = [1, 2, 7, 10, 11];
+const [WAR_BLADE, ZENITH_SWORD, ELECTRIC_DRILL, BOW] = [12, 13, 14, 15];
 /** Opens the second mine. The first one costs coins, the other one a video. */
 const [COIN_PASS, VIDEO_PASS] = [16, 1002];
+const [COIN_PASS_TO_MINE_3, VIDEO_PASS_TO_MINE_3] = [17, 1003];
 const SOIL = 101;
 /** Outcomes of a video. */
 const [WATCHED, CLOSED_EARLY] = [0, 1] as const;
@@ -46,6 +48,12 @@ const countInBag = (type: number, id: number) =>
 function equip(tool: number): void {
   GameData.inst.addMiningBag(Tools, tool, 1);
   GameData.inst.MiningTool = tool;
+}
+
+function getToolOrPass(id: number): void {
+  const isPass = [COIN_PASS, COIN_PASS_TO_MINE_3, VIDEO_PASS_TO_MINE_3].includes(id);
+  if (isPass) GameData.inst.addMiningBag(Tools, id, 1);
+  else equip(id);
 }
 
 const blocks = () =>
@@ -157,10 +165,13 @@ test('a better pickaxe breaks the blocks below and in front of the miner with on
   expect(brokenColumns).toEqual([minerColumn, minerColumn + 1]);
 });
 
-test('the player gets a pass to the second mine only after watching the whole video', () => {
+test('the player can enter the second mine only with a pass, for which they watch a whole video', () => {
+  const currentMine = () => gameView().m_mapCtrl.selectedIndex + 1;
+  takeLiftTo(2);
+  expect(currentMine(), 'without a pass').toBe(1);
+
   openShop();
   click('MiningShopWindow/shopList/二号矿场通行证');
-
   endVideosAtOnce(CLOSED_EARLY);
   click('MiningToolBuyWindow/videoBtn');
   expect(countInBag(Tools, VIDEO_PASS)).toBe(0);
@@ -168,43 +179,35 @@ test('the player gets a pass to the second mine only after watching the whole vi
   endVideosAtOnce(WATCHED);
   click('MiningToolBuyWindow/videoBtn');
   expect(countInBag(Tools, VIDEO_PASS)).toBe(1);
-});
 
-test('the player needs a pass to enter the second mine', () => {
-  const currentMine = () => gameView().m_mapCtrl.selectedIndex + 1;
-
-  takeLiftTo(2);
-  expect(currentMine()).toBe(1);
-
-  GameData.inst.addMiningBag(Tools, VIDEO_PASS, 1);
+  click('MiningShopWindow/shop/closeBtn');
   takeLiftTo(2);
   expect(currentMine()).toBe(2);
 });
 
-const itemIds = {
-  'netherite pickaxe': 10,
-  'obsidian pickaxe': 11,
-  'war blade': 12,
-  'zenith sword': 13,
-  'electric drill': 14,
-  bow: BOW,
-  'pass to mine 2': COIN_PASS,
-  'pass to mine 3': 17,
-  'video pass to mine 3': 1003,
-} as const;
+test('the player is advised to save for one better tool or pass after the other', () => {
+  equip(NETHERITE_PICKAXE);
+  const recommendedUpgrades = [
+    OBSIDIAN_PICKAXE,
+    WAR_BLADE,
+    ZENITH_SWORD,
+    COIN_PASS,
+    ELECTRIC_DRILL,
+    BOW,
+    COIN_PASS_TO_MINE_3,
+  ];
 
-test.each([
-  { tool: 'netherite pickaxe', pass: 'no pass', goal: 'obsidian pickaxe' },
-  { tool: 'obsidian pickaxe', pass: 'no pass', goal: 'war blade' },
-  { tool: 'zenith sword', pass: 'no pass', goal: 'pass to mine 2' },
-  { tool: 'zenith sword', pass: 'pass to mine 2', goal: 'electric drill' },
-  { tool: 'zenith sword', pass: 'video pass to mine 3', goal: 'electric drill' },
-  { tool: 'bow', pass: 'pass to mine 2', goal: 'pass to mine 3' },
-] as const)('a player with the $tool and $pass should dig to pay for the $goal', ({ tool, pass, goal }) => {
-  equip(itemIds[tool]);
-  if (pass !== 'no pass') GameData.inst.addMiningBag(Tools, itemIds[pass], 1);
+  for (const upgrade of recommendedUpgrades) {
+    expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { ID: upgrade } });
+    getToolOrPass(upgrade);
+  }
+});
 
-  expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { ID: itemIds[goal] } });
+test('a player with a pass to the third mine is not advised to save for one to the second mine', () => {
+  equip(ZENITH_SWORD);
+  getToolOrPass(VIDEO_PASS_TO_MINE_3);
+
+  expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { ID: ELECTRIC_DRILL } });
 });
 
 test('the hint recommends a video for a pass only while the player cannot enter a richer mine', () => {
@@ -222,28 +225,33 @@ test('the hint recommends a video for a pass only while the player cannot enter 
   expect(isProgressBarVisible.selectedPage).toBe('yes');
 });
 
-test('the hint recommends another mine only when the blocks are too hard for the player', () => {
-  const hitEveryTwoSeconds = (hits: number) => {
-    for (let hit = 0; hit < hits; hit++) {
+test('the hint recommends other blocks to a player who needs more than 25 further hits to break one', () => {
+  const [saveForStonePickaxe, takeLiftToOtherBlocks] = ['石镐', '挖不动了？坐电梯'];
+  const setHitsToBreakBlocks = (hits: number) => setBlockHp(hits * woodenPickaxe.Atk!);
+  /** The hint waits for ten seconds without progress. */
+  const hitSlowlyFor12Seconds = () => {
+    for (let hit = 0; hit < 6; hit++) {
       holdKeys(100, DIG);
       runFor(1900);
     }
   };
-  const setHitsToBreakBlocks = (hits: number) => setBlockHp(hits * woodenPickaxe.Atk!);
-  const [saveForStonePickaxe, takeLiftToNewMine, goToMine1] = ['石镐', '挖不动了？坐电梯', '先去一号矿场'];
   breakSoil();
 
-  setHitsToBreakBlocks(20);
-  hitEveryTwoSeconds(10);
+  setHitsToBreakBlocks(25);
+  hitSlowlyFor12Seconds();
   expect(currentHint()).toContain(saveForStonePickaxe);
 
   setHitsToBreakBlocks(200);
-  hitEveryTwoSeconds(6);
-  expect(currentHint()).toContain(takeLiftToNewMine);
+  hitSlowlyFor12Seconds();
+  expect(currentHint()).toContain(takeLiftToOtherBlocks);
+});
 
+test('the hint sends a player with the first pickaxe from the second mine back to the first one', () => {
   GameData.inst.addMiningBag(Tools, VIDEO_PASS, 1);
+
   takeLiftTo(2);
-  expect(currentHint()).toContain(goToMine1);
+
+  expect(currentHint()).toContain('先去一号矿场');
 });
 
 test('the player can dig down to the floor of a mine', () => {
