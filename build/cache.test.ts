@@ -12,7 +12,7 @@ afterEach(async () => {
   await rm(await cachedFolder(key, fill), { recursive: true });
 });
 
-test('two simultaneous calls create the same folder, and later calls reuse it', async () => {
+test('cachedFolder() returns the same folder for simultaneous calls, and reuses it later', async () => {
   const [folder, secondFolder] = await Promise.all([cachedFolder(key, fill), cachedFolder(key, fill)]);
   expect(secondFolder).toBe(folder);
   expect(await readFile(path.join(folder, 'note'), 'utf8')).toBe('made');

@@ -77,31 +77,29 @@ test('pictures that differ only in their colour share one drawing, but stay diff
 });
 
 test('a component refers to pictures and other components by their URLs', () => {
+  const coin = square();
+  const coinBag = component('coinBag', 40, 40, { id: 'bag00', parts: [] });
   const shop = component('Shop', 640, 480, {
-    parts: [
-      picture(square()),
-      list(goodsWithBuyButton, { name: 'rows', layout: 'column' }),
-      place(buyButton),
-    ],
-    transitions: { open: { steps: [{ part: 'rows', to: { art: square() } }] } },
+    parts: [picture(coin), place(buyButton), list(coinBag, { name: 'rows', layout: 'column' })],
+    transitions: { open: { steps: [{ part: 'rows', to: { art: coin } }] } },
   });
 
-  const plan = new PackagePlan(trialPackage({ components: [shop], pictures: { coin: square() } }));
+  const plan = new PackagePlan(trialPackage({ components: [shop], pictures: { coin } }));
 
-  const coinUrl = plan.url(plan.pictures.items.find(({ name }) => name === 'coin')!.id);
-  const urlOf = (name: string) => plan.url(plan.components.find(({ source }) => source.name === name)!.id);
-  expect(urlOf('goodsItem')).toBe('ui://trial000g00ds');
-  expect(plan.items[plan.components[0]!.id]).toMatchObject({
+  const coinUrl = plan.url(plan.pictures.items[0]!.id);
+  const [shopId, buttonId] = plan.components.map(({ id }) => id);
+  expect(plan.items[shopId!]).toMatchObject({
     parts: [
       { part: 'picture', url: coinUrl },
-      { part: 'list', item: urlOf('goodsItem') },
-      { part: 'component', item: urlOf('buyBtn') },
+      { part: 'component', item: plan.url(buttonId!) },
+      // The URL consists of the ids of the package and of the component.
+      { part: 'list', item: 'ui://trial000bag00' },
     ],
     transitions: [{ name: 'open', steps: [{ at: 0, part: 'rows', to: { url: coinUrl } }] }],
   });
 });
 
-test('a part stores its differences on each page of a controller, with colours as numbers', () => {
+test('a controller page can hide a part, or change its colour and text', () => {
   const goods = component('goodsItem', 160, 60, {
     controllers: { state: ['new', 'sold', 'gone'] },
     parts: [
@@ -135,7 +133,7 @@ test('a picture keeps its position when its empty edges are removed', async () =
   expect(Object.values(items)).toMatchObject([{ name: 'coin', offset: [emptyWidth - 1, 0] }]);
 });
 
-test('a crowd of equal components stores the rounded position and the colour of each one', () => {
+test('the copies of a component in a `crowd` are stored as one list of rounded positions and colours', () => {
   const fish = component('fish', 16, 6, { id: 'f1sh0', parts: [] });
   const shoal = component('shoal', 160, 60, {
     parts: [],
@@ -150,6 +148,7 @@ test('a crowd of equal components stores the rounded position and the colour of 
     },
   });
 
+  // The list has three numbers for each copy: x, y and the index of its colour in `tints`.
   const [red, blue] = [0, 1];
   expect(dataOf(shoal)).toMatchObject({
     crowd: {
@@ -161,16 +160,20 @@ test('a crowd of equal components stores the rounded position and the colour of 
   });
 });
 
-test('the ids of components stay the same when other components and pictures are added', () => {
+test('the ids of components do not depend on their order or on the pictures in the package', () => {
   const idsByName = (content: Partial<PackageSource>) => {
     const { components } = new PackagePlan(trialPackage(content));
     return Object.fromEntries(components.map((planned) => [planned.source.name, planned.id]));
   };
 
-  const idsBefore = idsByName({ components: [shopWithGoods] });
-  const idsAfter = idsByName({ components: [buyButton, shopWithGoods], pictures: { coin: square() } });
+  // The shop contains the button, so both packages have the same components.
+  const idsWithShopFirst = idsByName({ components: [shopWithGoods] });
+  const idsWithButtonFirst = idsByName({
+    components: [buyButton, shopWithGoods],
+    pictures: { coin: square() },
+  });
 
-  expect(idsAfter).toEqual(idsBefore);
+  expect(idsWithButtonFirst).toEqual(idsWithShopFirst);
 });
 
 test('the generated class of a component has a field for each controller and named part', () => {
@@ -260,18 +263,19 @@ test('a bundler can remove the generated classes that a game does not use', asyn
   expect(remainingClasses).toEqual(['goodsItem', 'buyBtn']);
 });
 
-test('empty shapes fill the places before a part with a fixed index, even if a component is listed twice', () => {
+test('empty shapes are added before a part with a fixed index', () => {
   const sign = component('Sign', 9, 9, {
     parts: [place(buyButton, { name: 'buy', index: 3 }), picture(null)],
   });
 
-  const plan = planFor(sign, sign);
-
   const empty = { shape: 'none' };
-  expect(plan.items[plan.components[0]!.id]).toMatchObject({
+  expect(dataOf(sign)).toMatchObject({
     parts: [empty, empty, empty, { name: 'buy' }, { part: 'picture' }],
   });
-  expect(componentClasses(plan)).toContain('this.m_buy = this.childAt(3, buyBtn)');
+  expect(componentClasses(planFor(sign))).toContain('this.m_buy = this.childAt(3, buyBtn)');
+
+  // With the added shapes, a component that is listed twice still counts as the same one.
+  expect(planFor(sign, sign).components).toHaveLength(planFor(sign).components.length);
 });
 
 const packageWith = (parts: Parameters<typeof component>[3]['parts'], options = {}) =>

@@ -55,11 +55,13 @@ test('a second message replaces the first and is shown for its full time', () =>
   expect(uiRoot.children).toEqual([]);
 });
 
-test('each message has a new toast, because the package may have been unloaded in the meantime', () => {
+test('a message gets a new toast when the previous one has disappeared', () => {
   CenterTips.showTips('first');
   const [firstToast] = uiRoot.children;
   runFor(2000);
+  expect(uiRoot.children).toEqual([]);
 
+  // Meanwhile, the package of the first toast may have been unloaded.
   CenterTips.showTips('second');
 
   expect(uiRoot.children[0]).not.toBe(firstToast);

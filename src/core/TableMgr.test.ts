@@ -8,18 +8,18 @@ import { TableMgr } from './TableMgr.ts';
 
 beforeAll(loadTables);
 
-test('every table finds its rows, and only seven lists of rows have no table', () => {
-  const errorLog = vi.spyOn(console, 'error');
-  const rowsByName = Object.entries(globalThis.sdata ?? {});
+test('every table has rows, and only seven loaded files are not used by any table', () => {
+  const onTableWithoutRows = vi.spyOn(console, 'error');
+  const rowsByFile = Object.entries(globalThis.sdata ?? {});
+  expect(rowsByFile).toHaveLength(tableFiles.length);
 
-  // The first access to `inst` creates all tables. Those without rows are reported as errors.
+  // The first access to `inst` creates all tables.
   const tables = Object.values(TableMgr.inst).filter((member) => member instanceof Table);
 
-  expect(errorLog).not.toHaveBeenCalled();
-  expect(rowsByName).toHaveLength(tableFiles.length);
+  expect(onTableWithoutRows).not.toHaveBeenCalled();
   const usedRows = new Set<unknown>(tables.map((table) => table.getArr()));
-  const unusedNames = rowsByName.filter(([, rows]) => !usedRows.has(rows)).map(([name]) => name);
-  expect(unusedNames).toEqual([
+  const unusedFiles = rowsByFile.filter(([, rows]) => !usedRows.has(rows)).map(([name]) => name);
+  expect(unusedFiles).toEqual([
     'frog',
     'attribute',
     'attributeAdd',

@@ -30,8 +30,8 @@ const AD_TYPE_CODES = [null, 0, 1, 2, 3, 9];
 /** Codes at which a feature is shown. */
 const codesByRule = {
   always: AD_TYPE_CODES,
-  'from code 2': [2, 3, 9],
-  'from code 3': [3, 9],
+  'from server code 2': [2, 3, 9],
+  'from server code 3': [3, 9],
   never: [],
 };
 
@@ -51,13 +51,28 @@ test.each([
   { platform: 'HwApk', ads: 'never', moreGames: 'always', videoBox: 'never' },
   { platform: 'HwRpk', ads: 'never', moreGames: 'always', videoBox: 'never' },
   { platform: 'XmApk', ads: 'never', moreGames: 'always', videoBox: 'never' },
-  { platform: 'HonorRpk', ads: 'from code 2', moreGames: 'from code 2', videoBox: 'from code 3' },
-  { platform: 'VivoRpk', ads: 'from code 2', moreGames: 'from code 2', videoBox: 'from code 3' },
-  { platform: 'xiaomiRpk', ads: 'from code 2', moreGames: 'from code 2', videoBox: 'from code 3' },
-  { platform: 'OppoApk', ads: 'from code 2', moreGames: 'always', videoBox: 'from code 3' },
-  { platform: 'OppoRpk', ads: 'from code 2', moreGames: 'always', videoBox: 'from code 3' },
+  {
+    platform: 'HonorRpk',
+    ads: 'from server code 2',
+    moreGames: 'from server code 2',
+    videoBox: 'from server code 3',
+  },
+  {
+    platform: 'VivoRpk',
+    ads: 'from server code 2',
+    moreGames: 'from server code 2',
+    videoBox: 'from server code 3',
+  },
+  {
+    platform: 'xiaomiRpk',
+    ads: 'from server code 2',
+    moreGames: 'from server code 2',
+    videoBox: 'from server code 3',
+  },
+  { platform: 'OppoApk', ads: 'from server code 2', moreGames: 'always', videoBox: 'from server code 3' },
+  { platform: 'OppoRpk', ads: 'from server code 2', moreGames: 'always', videoBox: 'from server code 3' },
 ] as const)(
-  '$platform shows ads $ads, buttons to more games $moreGames, and the video box $videoBox',
+  '$platform shows ads $ads, links to other games $moreGames, and the video box $videoBox',
   ({ platform, ads, moreGames, videoBox }) => {
     startOnPlatform();
     environment.platform = PlatformType[platform];

@@ -158,7 +158,8 @@ describe('stored saves', () => {
     expect(game.getUserRank()).toBeDefined();
   });
 
-  test('incomplete objects and lists are completed from a new save', () => {
+  test('gaps in a loaded save are filled with the values of a new game', () => {
+    // An empty list is complete, null is a gap.
     loadSave({ package: { weightHas: 5 }, fishMaxNum: [20], hjmwDbBagItem: [[], null] });
 
     expect(game.gameData).toMatchObject({
@@ -192,12 +193,13 @@ describe('stored saves', () => {
     expect(game.gameData).toMatchObject({ cards: [card], xBody: [null, weapon] });
   });
 
-  test('a player without hit points or the first fishing rod gets them back, because they are needed to play', () => {
+  test('a loaded save gets back hit points and the first fishing rod, which the games need', () => {
     const [firstRod, otherRod] = [
       { id: 1, level: 1 },
       { id: 999, level: 2 },
     ];
 
+    // These hit points belong to two different games.
     loadSave({ maxHp: 0, DLRoleSX: { Hp: -3, ATK: 12, HL: 5 }, rirUzavRod: [otherRod] });
 
     expect(game.gameData).toMatchObject({
@@ -296,7 +298,7 @@ describe('stored saves', () => {
   );
 });
 
-test('two parts with a field of the same name cause an error', () => {
+test('combining two parts of the save throws an error if they have a field of the same name', () => {
   class Purse {
     coin = 0;
   }

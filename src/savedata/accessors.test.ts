@@ -443,7 +443,7 @@ describe('RirUzav', () => {
 });
 
 describe('DivaZave', () => {
-  test('adding coins changes only one map, and its number is in the event', () => {
+  test('each map has its own coins, and the event about new coins contains the number of the map', () => {
     const [firstMap, secondMap] = [1, 2];
 
     game.addCoinDivaZave(firstMap, 50);

@@ -8,16 +8,27 @@ const PAGE_ID = '0.285691078605398';
 const saveWithCoins = (coin: number) => JSON.stringify({ ...GameData.inst.newSave(), coin });
 const OLD_SAVE = saveWithCoins(7);
 
+/** Older versions store the save under this key, as other games on the same server do. */
+const OLD_KEY = 'gameData';
+const MOVED_SAVE = { [SaveStore.SAVE_KEY]: OLD_SAVE };
+
 const sizeOf = (texts: ReadonlyMap<string, string>) => [...texts].flat().join('').length;
 
-/** Holds a limited number of characters. Throws an error after some changes, as if the page had been closed. */
+/** A storage with little free space. */
 class SmallStorage extends MemoryStorage {
-  constructor(
-    override readonly texts: Map<string, string>,
-    private readonly maxLength: number,
-    private changesLeft = Number.POSITIVE_INFINITY,
-  ) {
+  changeCount = 0;
+  /** Throws an error instead of this change, as if the page had been closed. */
+  closesPageAtChange: number | null = null;
+  private readonly maxLength: number;
+
+  constructor(stored: Readonly<Record<string, string>>, freeSpace: number) {
     super();
+    for (const [key, text] of Object.entries(stored)) this.texts.set(key, text);
+    this.maxLength = sizeOf(this.texts) + freeSpace;
+  }
+
+  get stored(): Record<string, string> {
+    return Object.fromEntries(this.texts);
   }
 
   override write(key: string, text: string): boolean {
@@ -32,64 +43,60 @@ class SmallStorage extends MemoryStorage {
   }
 
   private change(): void {
-    if (this.changesLeft === 0) throw new Error('the page was closed');
-    this.changesLeft--;
+    this.changeCount++;
+    if (this.changeCount === this.closesPageAtChange) throw new Error('the page was closed');
   }
 }
 
-/**
- * Starts the game and returns what is stored afterwards. With `changesUntilClosed`, the page closes after this number of
- * changes to the storage, and the game starts again.
- */
-function start(
-  stored: Readonly<Record<string, string>>,
-  { freeSpace = 0, changesUntilClosed }: { freeSpace?: number; changesUntilClosed?: number } = {},
-) {
-  const texts = new Map(Object.entries(stored));
-  const maxLength = sizeOf(texts) + freeSpace;
-  let wasClosed = false;
-  useStorage(new SmallStorage(texts, maxLength, changesUntilClosed));
-  try {
-    moveOldSave();
-  } catch {
-    wasClosed = true;
-    useStorage(new SmallStorage(texts, maxLength));
-    moveOldSave();
-  }
-  return { wasClosed, stored: Object.fromEntries(texts) };
+function startGame(storage: SmallStorage): void {
+  useStorage(storage);
+  moveOldSave();
 }
 
 afterAll(() => useStorage(null));
 
-const movedSave = { [SaveStore.SAVE_KEY]: OLD_SAVE };
-
 test.each([
   { storage: 'a full storage', freeSpace: 0 },
   { storage: 'a storage with much space', freeSpace: OLD_SAVE.length * 2 },
-])('an old save in $storage reaches its new key even if the page closes during the move', ({ freeSpace }) => {
-  // An older version in another page stops when it finds another page id than its own.
-  const idAfterMove = '';
+])(
+  'the save of an older version is moved in $storage, even if the page closes meanwhile',
+  ({ freeSpace }) => {
+    const stored = { [OLD_KEY]: OLD_SAVE, page: PAGE_ID };
+    // An older version in another page stops when it finds another page id than its own.
+    const storedAfterMove = { ...MOVED_SAVE, page: '' };
 
-  // Closes the page before the first change to the storage, then before the second one, until there are no more.
-  let wasClosed = true;
-  for (let changesUntilClosed = 0; wasClosed; changesUntilClosed++) {
-    const result = start({ gameData: OLD_SAVE, page: PAGE_ID }, { freeSpace, changesUntilClosed });
+    const storage = new SmallStorage(stored, freeSpace);
+    startGame(storage);
+    expect(storage.stored).toEqual(storedAfterMove);
 
-    expect(result.stored).toEqual({ ...movedSave, page: idAfterMove });
-    wasClosed = result.wasClosed;
-  }
-});
+    for (let change = 1; change <= storage.changeCount; change++) {
+      const interruptedStorage = new SmallStorage(stored, freeSpace);
+      interruptedStorage.closesPageAtChange = change;
+      expect(() => startGame(interruptedStorage)).toThrow('the page was closed');
+
+      startGame(interruptedStorage);
+      expect(interruptedStorage.stored, `closed at change ${change}`).toEqual(storedAfterMove);
+    }
+  },
+);
 
 test.each<{ data: string; stored: Record<string, string> }>([
   { data: 'a save without our fields', stored: { gameData: '{"aliveTime":1,"coin":5}', page: '3' } },
-  { data: 'a foreign save beside our own', stored: { gameData: '{"coin":5}', ...movedSave } },
+  { data: 'a foreign save beside our own', stored: { gameData: '{"coin":5}', ...MOVED_SAVE } },
   { data: 'a text', stored: { gameData: 'level 3' } },
 ])('data of other games under the old key stays unchanged: $data', ({ stored }) => {
-  expect(start(stored, { freeSpace: OLD_SAVE.length }).stored).toEqual(stored);
+  const storage = new SmallStorage(stored, OLD_SAVE.length);
+
+  startGame(storage);
+
+  expect(storage.stored).toEqual(stored);
 });
 
-test('if an older version stores its save again after it was moved, this second save is deleted', () => {
-  const { stored } = start({ gameData: saveWithCoins(8), ...movedSave });
+test('a save under the old key is deleted if there is already one under the new key', () => {
+  // An older version in another page has stored its save again after the move.
+  const storage = new SmallStorage({ [OLD_KEY]: saveWithCoins(8), ...MOVED_SAVE }, 0);
 
-  expect(stored).toEqual(movedSave);
+  startGame(storage);
+
+  expect(storage.stored).toEqual(MOVED_SAVE);
 });

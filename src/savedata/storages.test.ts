@@ -156,7 +156,10 @@ test.each(harmlessFaults)('a storage that $storageThat loses nothing', ({ faults
   expect(visitsWithOldSave).toEqual({ coinsAtStart: oldSave, levelsAtStart: oldSave, warnings });
 });
 
-/** `newPlayer` and `oldSave` are the coins at the start of the three visits, and also the levels. */
+/**
+ * `newPlayer` and `oldSave` are the coins at the start of the three visits, and also the levels. Both grow by one per visit,
+ * unless the progress of the visit is lost.
+ */
 test.each([
   {
     storageThat: 'ignores all writes',
@@ -166,6 +169,7 @@ test.each([
     warnings: [true, true, true],
   },
   {
+    // A new player has no stored keys yet, so they lose nothing.
     storageThat: 'cannot read stored keys in visit 1',
     faults: failsForStoredKeysInVisit(1),
     newPlayer: [0, 1, 2],
@@ -186,7 +190,7 @@ test.each([
     oldSave: [OLD, UNREADABLE, OLD + 1],
     warnings: [false, true, false],
   },
-])('a storage that $storageThat loses only the progress of visits with a warning', (row) => {
+])('the player is warned in each visit whose progress is lost, if the storage $storageThat', (row) => {
   const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(row.faults));
   const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(row.faults));
 

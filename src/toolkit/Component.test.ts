@@ -82,7 +82,7 @@ function addPackageWithBox(packageName: string, lidWidth: number): void {
   UiPackage.add(`test/${packageName}`, data);
 }
 
-test('packages that share an id keep their own parts and classes', () => {
+test('packages that share an id keep their own parts and classes, also after one is removed', () => {
   class NarrowLid extends Component {}
   class WideLid extends Component {}
   addPackageWithBox('Narrow', 10);
@@ -101,89 +101,95 @@ test('packages that share an id keep their own parts and classes', () => {
     { type: WideLid, width: 500 },
     { type: NarrowLid, width: 10 },
   ]);
-});
-
-test('a URL that fits two packages finds the remaining one when the other one is removed', () => {
-  addPackageWithBox('Narrow', 10);
-  addPackageWithBox('Wide', 500);
-  UiPackage.createObject('Narrow', 'box');
+  // A URL leads to the package that was used last, as long as it exists.
   expect(findItem(LID_URL)?.loadedPackage.name).toBe('Narrow');
 
   UiPackage.remove('Narrow');
-
   expect(findItem(LID_URL)?.loadedPackage.name).toBe('Wide');
 });
 
-test('pinned parts follow immediately when their parent is resized', () => {
+test('pinned parts keep their place in a window that gets larger', () => {
   const part = { part: 'shape', shape: 'rect', height: 10 } as const;
   const window = createOnStage({
     window: {
       width: 100,
       height: 100,
       parts: [
-        { ...part, name: 'paper', width: 100, height: 100, pin: ['stretch', 'stretch'] },
-        { ...part, name: 'close', x: 90, width: 10, pin: TOP_RIGHT },
+        { ...part, name: 'background', width: 100, height: 100, pin: ['stretch', 'stretch'] },
+        { ...part, name: 'closeButton', x: 90, width: 10, pin: TOP_RIGHT },
         { ...part, name: 'title', x: 40, width: 20, pin: ['middle', 'start'] },
-        { ...part, name: 'centred', x: 50, width: 100, anchor: [0.5, 0], pin: ['stretch', 'start'] },
-        { ...part, name: 'member', x: 80, width: 10, group: 'corner' },
+        // The position of this part is that of its middle.
+        { ...part, name: 'line', x: 50, width: 100, anchor: [0.5, 0], pin: ['stretch', 'start'] },
+        { ...part, name: 'partOfPinnedGroup', x: 80, width: 10, group: 'corner' },
         { part: 'group', name: 'corner', pin: TOP_RIGHT },
       ],
     },
   });
 
-  window.setSize(300, 200);
+  const [addedWidth, addedHeight] = [200, 100];
+  window.setSize(100 + addedWidth, 100 + addedHeight);
 
-  const addedWidth = 300 - 100;
   expect(boxesOf(window)).toMatchObject({
-    paper: { x: 0, y: 0, width: 300, height: 200 },
-    close: { x: 90 + addedWidth, y: 0, width: 10, height: 10 },
-    title: { x: (300 - 20) / 2, y: 0, width: 20, height: 10 },
-    centred: { x: 300 / 2, y: 0, width: 300, height: 10 },
-    member: { x: 80 + addedWidth, y: 0, width: 10, height: 10 },
+    background: { x: 0, y: 0, width: 100 + addedWidth, height: 100 + addedHeight },
+    closeButton: { x: 90 + addedWidth, y: 0, width: 10, height: 10 },
+    title: { x: 40 + addedWidth / 2, y: 0, width: 20, height: 10 },
+    line: { x: 50 + addedWidth / 2, y: 0, width: 100 + addedWidth, height: 10 },
+    partOfPinnedGroup: { x: 80 + addedWidth, y: 0, width: 10, height: 10 },
   });
 });
 
-const cornerPart = { part: 'shape', shape: 'rect', x: 1200, width: 60, height: 60 } as const;
+const SCREEN = { width: 1280, height: 720 } as const;
+/** Area of a button near the top right corner of the screen. */
+const CORNER = { x: 1200, y: 0, width: 60, height: 60 } as const;
+const cornerButton = { part: 'shape', shape: 'rect', ...CORNER, pin: TOP_RIGHT } as const;
 
-test('parts pinned to the top right corner of a screen make room for the platform menu', () => {
-  const menu = { width: 200, height: 80 };
-  const belowMenu = menu.height + 10;
-  const parts = [
-    { ...cornerPart, name: 'button', pin: TOP_RIGHT },
-    { ...cornerPart, name: 'lowerButton', y: belowMenu, pin: TOP_RIGHT },
-    { ...cornerPart, name: 'sidebar', height: 720, pin: ['end', 'stretch'] },
-    { ...cornerPart, name: 'unpinnedButton' },
-  ] as const;
+test("parts in the top right corner of the screen make room for the platform's own buttons", () => {
+  const platformButtons = { width: 200, height: 80 };
+  uiSettings.coveredCorner = platformButtons;
+  const yBelow = platformButtons.height + 10;
 
-  uiSettings.coveredCorner = menu;
-  const screen = createOnStage({ screen: { width: 1280, height: 720, parts } });
-  expect(boxesOf(screen)).toMatchObject({
-    button: { x: 1200 - menu.width, y: 0, height: 60 },
-    lowerButton: { x: 1200, y: belowMenu, height: 60 },
-    sidebar: { x: 1200, y: menu.height, height: 720 - menu.height },
-    unpinnedButton: { x: 1200, y: 0, height: 60 },
+  const screen = createOnStage({
+    screen: {
+      ...SCREEN,
+      parts: [
+        { ...cornerButton, name: 'button' },
+        { ...cornerButton, name: 'lowerButton', y: yBelow },
+        { ...cornerButton, name: 'sidebar', height: SCREEN.height, pin: ['end', 'stretch'] },
+        { ...cornerButton, name: 'unpinnedButton', pin: undefined },
+      ],
+    },
+  });
+  const boxes = boxesOf(screen);
+  expect(boxes).toEqual({
+    button: { ...CORNER, x: CORNER.x - platformButtons.width },
+    lowerButton: { ...CORNER, y: yBelow },
+    sidebar: { ...CORNER, y: platformButtons.height, height: SCREEN.height - platformButtons.height },
+    unpinnedButton: CORNER,
   });
 
+  // In a wider screen, all pinned parts move by the same distance.
   const addedWidth = 320;
-  screen.setSize(1280 + addedWidth, 720);
-  expect(boxesOf(screen)).toMatchObject({
-    button: { x: 1200 - menu.width + addedWidth },
-    lowerButton: { x: 1200 + addedWidth },
-    sidebar: { x: 1200 + addedWidth },
-    unpinnedButton: { x: 1200 },
+  screen.setSize(SCREEN.width + addedWidth, SCREEN.height);
+  const shifts = Object.entries(boxesOf(screen)).map(([name, { x }]) => [name, x - boxes[name]!.x]);
+  expect(Object.fromEntries(shifts)).toEqual({
+    button: addedWidth,
+    lowerButton: addedWidth,
+    sidebar: addedWidth,
+    unpinnedButton: 0,
   });
 });
 
-test('a window that does not fill the screen ignores the platform menu', () => {
+test("parts make no room for the platform's own buttons in a window that does not fill the screen", () => {
   uiSettings.coveredCorner = { width: 200, height: 80 };
 
-  const parts = [{ ...cornerPart, name: 'button', pin: TOP_RIGHT }];
-  const window = createOnStage({ window: { width: 1270, height: 720, parts } });
+  const window = createOnStage({
+    window: { ...SCREEN, width: SCREEN.width - 10, parts: [{ ...cornerButton, name: 'button' }] },
+  });
 
-  expect(boxesOf(window)).toMatchObject({ button: { x: 1200, y: 0, height: 60 } });
+  expect(boxesOf(window)).toEqual({ button: CORNER });
 });
 
-test('a resize also shifts the positions that controller pages and transitions give to a pinned part', () => {
+test('a pinned part keeps its distance from the edge on every controller page and after a transition', () => {
   const window = createOnStage({
     window: {
       width: 100,
@@ -239,7 +245,7 @@ function createPriceSign() {
   return { price: sign.children[0]!, state: sign.controllerAt(0) };
 }
 
-test('when a controller leaves a page that changed a text, the text that code has set returns', () => {
+test('a text set by code is shown again after the controller page that replaced it', () => {
   const { price, state } = createPriceSign();
   price.text = '200';
 
@@ -250,18 +256,18 @@ test('when a controller leaves a page that changed a text, the text that code ha
   expect({ text: price.text, alpha: price.alpha }).toEqual({ text: '200', alpha: 1 });
 });
 
-test('a controller page can hide a part without changing its `visible`', () => {
+test('a part that is hidden by a controller page keeps its own `visible`', () => {
   const { price, state } = createPriceSign();
-  const visibility = () => ({ visible: price.visible, isDrawn: price.renderable });
+  const visibility = () => ({ visible: price.visible, isHiddenByPage: !price.renderable });
 
   price.visible = false;
   state.selectedPage = 'hidden';
   state.selectedPage = 'new';
-  expect(visibility()).toEqual({ visible: false, isDrawn: true });
+  expect(visibility()).toEqual({ visible: false, isHiddenByPage: false });
 
   state.selectedPage = 'hidden';
   price.visible = true;
-  expect(visibility()).toEqual({ visible: true, isDrawn: false });
+  expect(visibility()).toEqual({ visible: true, isHiddenByPage: true });
 });
 
 test('a controller reports its previous page, but only when the page changes', () => {

@@ -68,11 +68,6 @@ const rightOf = ({ x, y, width, height }: Area, distance: number): Point => [
 
 const drawStage = () => game.callDriver('advance', 50);
 
-/** Opens the scene on a page with one pixel for each unit of the stage. */
-async function openSharpPage(): Promise<void> {
-  game = await GamePage.open(url, { deviceScaleFactor: 2, viewport: { width: 640, height: 360 } });
-}
-
 /** Draws the stage on a page of half its size, and compares the colours at these points of the stage. */
 async function expectStageColors(
   expected: readonly (readonly [place: string, point: Point, color: string])[],
@@ -84,63 +79,62 @@ async function expectStageColors(
   expect(colorsByPlace).toEqual(Object.fromEntries(expected.map(([place, , color]) => [place, color])));
 }
 
-test('a container clips its content, also after the container has moved or grown', async () => {
-  const { x, y } = SQUARE_TIP;
-  const clipBottom = CLIP.y + CLIP.height;
-  await openSharpPage();
-  await expectStageColors([
-    ['rotated square', [x, y + 60], 'green'],
-    ['left of its upper tip', [x - 40, y + 2], 'none'],
-    ['right of its upper tip', [x + 90, y + 10], 'none'],
-    ['rotated square, above the edge that clips it', [x, clipBottom - 2], 'green'],
-    ['rotated square, below the edge that clips it', [x, clipBottom + 4], 'none'],
-    ['container of many boxes', middleOf(CROWDED_CLIP), 'red'],
-    ['right of the container of many boxes', rightOf(CROWDED_CLIP, 10), 'none'],
-  ]);
+/** A point of the stage, with its colours before and after `MOVE_OBJECTS`. */
+type PointWithColors = readonly [place: string, point: Point, before: string, after: string];
+
+/** The square stands on its tip, in a container that cuts off its lower part. The container moves to the right. */
+const SQUARE: readonly PointWithColors[] = [
+  ['square, below its tip', [SQUARE_TIP.x, SQUARE_TIP.y + 60], 'green', 'none'],
+  ['square, after the move', [SQUARE_TIP.x + CLIP_SHIFT_X, SQUARE_TIP.y + 60], 'none', 'green'],
+  ['left of its tip', [SQUARE_TIP.x - 40, SQUARE_TIP.y + 2], 'none', 'none'],
+  ['right of its tip', [SQUARE_TIP.x + 90, SQUARE_TIP.y + 10], 'none', 'none'],
+  ['square, inside the container', [SQUARE_TIP.x, CLIP.y + CLIP.height - 2], 'green', 'none'],
+  ['square, below the container', [SQUARE_TIP.x, CLIP.y + CLIP.height + 4], 'none', 'none'],
+];
+
+/** A small container is full of boxes that are wider than itself. It moves to the left and gets wider. */
+const CROWD: readonly PointWithColors[] = [
+  ['crowd', middleOf(CROWDED_CLIP), 'red', 'none'],
+  ['right of the crowd', rightOf(CROWDED_CLIP, 10), 'none', 'none'],
+  ['moved crowd, left part', [MOVED_CROWDED_CLIP.x + 10, MOVED_CROWDED_CLIP.y + 10], 'none', 'red'],
+  ['moved crowd, right part', rightOf(MOVED_CROWDED_CLIP, -10), 'none', 'red'],
+  ['right of the moved crowd', rightOf(MOVED_CROWDED_CLIP, 10), 'none', 'none'],
+];
+
+const MASK_AND_FILTER: readonly PointWithColors[] = [
+  ['last pixel of the corner box', rightOf(CORNER, -1), 'red', 'red'],
+  ['first pixel beside the corner box', rightOf(CORNER, 0), 'none', 'none'],
+  ['left half of the masked box', [MASKED_BOX.x + 50, MASKED_BOX.y + 50], 'blue', 'blue'],
+  ['right half of the masked box', rightOf(MASKED_BOX, -50), 'none', 'none'],
+  // This box moves with the container of the square.
+  ['green box that a filter turns red', [CLIP.x + 14, CLIP.y + 14], 'red', 'none'],
+  ['filtered box, outside the container', [FILTERED_BOX.x + 30, FILTERED_BOX.y + 30], 'none', 'none'],
+];
+
+const LETTER_AND_LAYER: readonly PointWithColors[] = [
+  ['letter, which changes its colour', middleOf(LETTER), 'red', 'blue'],
+  // The layer is scrolled so far that another one of its boxes is here.
+  ['box of the layer', middleOf(LAYER_BOX), 'blue', 'blue'],
+  ['place without a box', middleOf(TAKEN_OUT_BOX), 'none', 'none'],
+];
+
+// One test for all objects, because opening a page and taking screenshots takes long.
+test('objects are drawn in the right place and colour, also after they have moved', async () => {
+  const points = [...SQUARE, ...CROWD, ...MASK_AND_FILTER, ...LETTER_AND_LAYER];
+  // On this page, each unit of the stage is one pixel.
+  game = await GamePage.open(url, { deviceScaleFactor: 2, viewport: { width: 640, height: 360 } });
+
+  await expectStageColors(points.map(([place, point, before]) => [place, point, before]));
 
   await game.callDriver('launch', MOVE_OBJECTS);
-  await expectStageColors([
-    ['old position of the rotated square', [x, y + 60], 'none'],
-    ['new position of the rotated square', [x + CLIP_SHIFT_X, y + 60], 'green'],
-    ['old position of the container of many boxes', middleOf(CROWDED_CLIP), 'none'],
-    ['left part of the wider container', [MOVED_CROWDED_CLIP.x + 10, MOVED_CROWDED_CLIP.y + 10], 'red'],
-    ['right part of the wider container', rightOf(MOVED_CROWDED_CLIP, -10), 'red'],
-    ['right of the wider container', rightOf(MOVED_CROWDED_CLIP, 10), 'none'],
-  ]);
-  expect(game.errors).toEqual([]);
-});
-
-test('boxes, masks, filters and texts are drawn in the right place and colour', async () => {
-  await openSharpPage();
-  await expectStageColors([
-    ['last pixel of the red corner', rightOf(CORNER, -1), 'red'],
-    ['first pixel beside the red corner', rightOf(CORNER, 0), 'none'],
-    ['left half of the masked box', [MASKED_BOX.x + 50, MASKED_BOX.y + 50], 'blue'],
-    ['right half of the masked box', rightOf(MASKED_BOX, -50), 'none'],
-    ['green box that a filter turns red', [CLIP.x + 14, CLIP.y + 14], 'red'],
-    ['filtered box, outside its container', [FILTERED_BOX.x + 30, FILTERED_BOX.y + 30], 'none'],
-    ['letter', middleOf(LETTER), 'red'],
-  ]);
-
-  await game.callDriver('launch', MOVE_OBJECTS);
-  await expectStageColors([['letter in its new colour', middleOf(LETTER), 'blue']]);
-});
-
-test('the boxes of a layer are drawn after the layer was scrolled, and after one of them has left it', async () => {
-  await openSharpPage();
-  await expectStageColors([
-    ['box of the layer', middleOf(LAYER_BOX), 'blue'],
-    ['empty place', middleOf(TAKEN_OUT_BOX), 'none'],
-  ]);
-
-  await game.callDriver('launch', MOVE_OBJECTS);
-  await expectStageColors([['next box of the layer', middleOf(LAYER_BOX), 'blue']]);
+  await expectStageColors(points.map(([place, point, , after]) => [place, point, after]));
 
   await game.callDriver('launch', TAKE_BOX_OUT);
   await expectStageColors([
-    ['box that has left the layer', middleOf(TAKEN_OUT_BOX), 'blue'],
+    ['box that was taken out of the layer', middleOf(TAKEN_OUT_BOX), 'blue'],
     ['box that is still in the layer', middleOf(LAYER_BOX), 'blue'],
   ]);
+  expect(game.errors).toEqual([]);
 });
 
 /** Returns what the scene knows: the pointer events since the last call, whether the key A is down, and the stage's width. */

@@ -54,32 +54,34 @@ async function waitForLoadingTimeout(): Promise<void> {
 /** Lets the same time pass in the background. When the page is visible again, its clock has jumped. */
 const spendLoadingTimeoutInBackground = () => game.page.clock.fastForward(LOADING_TIMEOUT_S * 1000);
 
-test('the player can retry when the figures of a game fail to load', async () => {
+// One test for both faults, because opening a page takes long.
+test('the player can retry when files of a game are missing or stop loading', async () => {
   game = await GamePage.openAndStart(server.url);
   await game.waitFor('LauncherWnd/zuriDevo');
 
   failOnce('sk/zuriDevo/1.json', sendNotFound);
   await game.click('LauncherWnd/zuriDevo');
   await game.click('PackageLoadingWnd/againBtn');
-
   await game.waitFor('ZuriDevoGameWnd/pauseBtn');
-});
 
-test('the player can retry when the download of a game stops, but time in the background does not count', async () => {
-  game = await GamePage.openAndStart(server.url);
-  await game.waitFor('LauncherWnd/zuriDevo');
+  // Another game, because the files of the first one are already loaded.
+  await game.callDriver('goHome');
+  await game.waitFor('LauncherWnd/Superman');
   await game.page.clock.install();
-  failOnce('sk/zuriDevo/1.json', sendIncompleteFile);
-  await game.click('LauncherWnd/zuriDevo');
+  failOnce('sk/Superman/hero.json', sendIncompleteFile);
+  await game.click('LauncherWnd/Superman');
   await waitForFault();
 
   await spendLoadingTimeoutInBackground();
   await game.advance(100);
-  expect(await game.callDriver('find', 'PackageLoadingWnd/againBtn')).toBeNull();
+  expect(
+    await game.callDriver('find', 'PackageLoadingWnd/againBtn'),
+    'after time in the background',
+  ).toBeNull();
 
   await waitForLoadingTimeout();
   await game.click('PackageLoadingWnd/againBtn');
-  await game.waitFor('ZuriDevoGameWnd/pauseBtn');
+  await game.waitFor('SupermanGameWnd/pauseBtn');
 });
 
 test.each([
@@ -149,7 +151,7 @@ test('the page reports a failure after the loading timeout, but time in the back
   await failureMessage.waitFor();
 });
 
-test('without its style sheet, the game can be used, and the message about a second page covers it', async () => {
+test('without its style sheet, the game can be used, and its message "opened in another page" is in front', async () => {
   game = await openWithoutFaults();
   failOnce('page.css', sendNotFound);
   await game.reload();
@@ -159,7 +161,7 @@ test('without its style sheet, the game can be used, and the message about a sec
 
   await game.openSecondPage();
   const stoppedMessage = game.page.getByText('游戏已在另一个页面打开');
-  // This fails if anything covers the message. The click reloads the page.
+  // The click fails if the game covers the message. It reloads the page.
   await stoppedMessage.click();
   await stoppedMessage.waitFor({ state: 'detached' });
 });

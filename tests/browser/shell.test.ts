@@ -73,7 +73,7 @@ test('the player is warned once when the storage is full', async () => {
   expect(await toasts(game)).toEqual([]);
 });
 
-/** Turns the music on or off in the launcher's settings. In these tests, this is the progress to be saved. */
+/** Turns the music on or off in the launcher's settings, which changes the save. */
 async function toggleMusic(game: GamePage): Promise<void> {
   await game.click('LauncherWnd/setBtn');
   await game.click('SettingWnd/music');
@@ -81,49 +81,52 @@ async function toggleMusic(game: GamePage): Promise<void> {
 
 /** Condition in the page: whether the music is off in the stored save. */
 const IS_MUSIC_OFF = 'JSON.parse(localStorage.gamePark).musicOnOff === false';
-const isMusicOff = ({ page }: GamePage) => page.evaluate(IS_MUSIC_OFF);
+const isMusicOffInSave = ({ page }: GamePage) => page.evaluate(IS_MUSIC_OFF);
 
 /** The message that covers a page when the game was opened in another one. */
 const stoppedMessage = ({ page }: GamePage) => page.getByText('游戏已在另一个页面打开');
 
-/** Opens a second page and turns the music off there. */
-async function playInSecondPage(first: GamePage): Promise<GamePage> {
+async function startInSecondPage(first: GamePage): Promise<GamePage> {
   const second = await first.openSecondPage();
   await second.click('LoadingScreenWnd/startBtn');
-  await toggleMusic(second);
   return second;
 }
 
-test('the game stops and no longer saves when it is opened in a second page, until the player returns', async () => {
-  const first = await GamePage.openAndStart(inject('site'));
-  const second = await playInSecondPage(first);
-  await stoppedMessage(first).waitFor();
-
-  await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
-  expect(await isMusicOff(second)).toBe(true);
-
-  // A press on its message makes the first page active again.
-  await stoppedMessage(first).click();
-  await stoppedMessage(first).waitFor({ state: 'detached' });
-  await first.waitUntil('window.driver');
-  await first.click('LoadingScreenWnd/startBtn');
-  await stoppedMessage(second).waitFor();
-  await toggleMusic(first);
-  expect(await isMusicOff(first)).toBe(false);
-  expect(await stoppedMessage(first).count()).toBe(0);
-  expect(first.errors).toEqual([]);
-});
-
-test('the newest page restores its save when an older page overwrites it, but no data of other games', async () => {
-  const first = await GamePage.openAndStart(inject('site'));
-  await first.page.evaluate("localStorage.gameData = 'of another game'");
-  const second = await playInSecondPage(first);
-
-  // A page that was suspended may store something before it notices the newer page.
-  await first.page.evaluate("localStorage.gameData = 'changed by its game'; localStorage.gamePark = '{}'");
+/** A page that was suspended may overwrite the save before it notices the newer page. */
+async function expectNewerPageToRestoreSave(first: GamePage, second: GamePage): Promise<void> {
+  await first.page.evaluate("localStorage.gamePark = '{}'; localStorage.gameData = 'changed by its game'");
 
   await second.waitUntil(IS_MUSIC_OFF);
-  expect(await second.page.evaluate('localStorage.gameData')).toBe('changed by its game');
+  const dataOfOtherGame = await second.page.evaluate('localStorage.gameData');
+  expect(dataOfOtherGame).toBe('changed by its game');
+}
+
+/** A press on its message reloads a stopped page. Now the other page stops. */
+async function returnTo(stopped: GamePage): Promise<void> {
+  await stoppedMessage(stopped).click();
+  await stoppedMessage(stopped).waitFor({ state: 'detached' });
+  await stopped.waitUntil('window.driver');
+  await stopped.click('LoadingScreenWnd/startBtn');
+}
+
+test('when the game is open in two pages, only the page that was opened last can save', async () => {
+  const first = await GamePage.openAndStart(inject('site'));
+  await first.page.evaluate("localStorage.gameData = 'of another game'");
+
+  const second = await startInSecondPage(first);
+  await toggleMusic(second);
+  await stoppedMessage(first).waitFor();
+  await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
+  expect(await isMusicOffInSave(second), 'after the first page has tried to save').toBe(true);
+
+  await expectNewerPageToRestoreSave(first, second);
+
+  await returnTo(first);
+  await stoppedMessage(second).waitFor();
+  await toggleMusic(first);
+  expect(await isMusicOffInSave(first)).toBe(false);
+  expect(await stoppedMessage(first).count()).toBe(0);
+  expect(first.errors).toEqual([]);
 });
 
 /** Makes a page store its present save in every step and at every key press. A key is pressed as soon as the page resumes. */
@@ -158,18 +161,20 @@ async function stopFrames({ page }: GamePage): Promise<void> {
   await page.waitForTimeout(100);
 }
 
-test('a suspended page does not overwrite progress made in a newer page', async () => {
+test('a page that was suspended does not overwrite the settings from a newer page', async () => {
   const first = await GamePage.openAndStart(inject('site'));
+  // The music is still on in this save.
   await keepStoringPresentSave(first);
   await stopFrames(first);
 
   await first.suspendPagesWhile(async () => {
-    const second = await playInSecondPage(first);
+    const second = await startInSecondPage(first);
+    await toggleMusic(second);
     await second.page.close();
   });
 
   await stoppedMessage(first).waitFor();
-  expect(await isMusicOff(first)).toBe(true);
+  expect(await isMusicOffInSave(first)).toBe(true);
 });
 
 /** Returns the size of everything that the page has downloaded, as measured by the browser. */

@@ -55,14 +55,14 @@ test.each(scenarios)(
 );
 
 test.each(scenarios)(
-  '%s can still be continued from the save of a careless player, seed %i',
+  '%s can be continued by a steady player after a careless one, also from the save, seed %i',
   async (game, seed) => {
     const scenario = { game, seed, minutes, content };
 
-    const firstVisit = await loadFreshScenarios();
-    const save = firstVisit.playCarelessThenSteady(scenario);
+    const { playCarelessThenSteady } = await loadFreshScenarios();
+    const carelessSave = playCarelessThenSteady(scenario);
 
-    const secondVisit = await loadFreshScenarios();
-    secondVisit.playSteadyFrom(scenario, save);
+    const { playSteadyFrom: expectProgressFrom } = await loadFreshScenarios();
+    expectProgressFrom(scenario, carelessSave);
   },
 );

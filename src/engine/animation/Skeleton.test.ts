@@ -196,16 +196,17 @@ it('an animation can change the picture of a slot, and so can code during the an
   expect(visiblePictures().arm).toBe('steel');
 });
 
-it('a slot can show a picture from another texture, and its own one again', () => {
+it('a slot can show a picture from another texture, and then its own picture again', () => {
   const otherTexture = new Texture({ source: new TextureSource({ width: 50, height: 50 }) });
 
-  const texturesOfArmAndHat = () => skeleton.elements.map(({ texture }) => texture);
+  /** Parts of the figure with the same texture are drawn together. */
+  const drawnTextures = () => skeleton.elements.map(({ texture }) => texture);
 
   skeleton.setSlotPicture('hat', { texture: () => otherTexture, x: 0, y: 0 });
-  expect(texturesOfArmAndHat()).toEqual([sheet, otherTexture]);
+  expect(drawnTextures()).toEqual([sheet, otherTexture]);
 
   skeleton.setSlotPicture('hat');
-  expect(texturesOfArmAndHat()).toEqual([sheet]);
+  expect(drawnTextures()).toEqual([sheet]);
 });
 
 it('bonePosition() returns the position of the hand, even if the figure is mirrored', () => {

@@ -22,18 +22,22 @@ test.each([
   { angle: 0, bounds: { x: 500 - 40 / 2, y: 300 - 90, width: 40, height: 90 } },
   // The figure lies on its side, with its feet on the left.
   { angle: 90, bounds: { x: 500, y: 300 - 40 / 2, width: 90, height: 40 } },
-])('a mirrored figure at $angle degrees has bounds around its feet', ({ angle, bounds }) => {
-  const figure = addFigure(20, 90).moveTo(500, 300);
+])(
+  'the feet of a mirrored figure stay in place when it is rotated by $angle degrees',
+  ({ angle, bounds }) => {
+    const figure = addFigure(20, 90).moveTo(500, 300);
 
-  figure.scale.set(-2, 1);
-  figure.angle = angle;
+    // Mirrored, and twice as wide.
+    figure.scale.set(-2, 1);
+    figure.angle = angle;
 
-  const { x, y, width, height } = figure.boundsInParent();
-  expect(x).toBeCloseTo(bounds.x);
-  expect(y).toBeCloseTo(bounds.y);
-  expect(width).toBeCloseTo(bounds.width);
-  expect(height).toBeCloseTo(bounds.height);
-});
+    const { x, y, width, height } = figure.boundsInParent();
+    expect(x).toBeCloseTo(bounds.x);
+    expect(y).toBeCloseTo(bounds.y);
+    expect(width).toBeCloseTo(bounds.width);
+    expect(height).toBeCloseTo(bounds.height);
+  },
+);
 
 test('width and height of an object ignore its scale', () => {
   const figure = addFigure(20, 90);
@@ -117,18 +121,24 @@ test('after a script has disposed an object, nothing of the object and its child
   const onCall = vi.fn();
   const parent = addObject(10, 10);
   const child = addObject(10, 10, parent);
-  class ParentDisposer extends Script {
+  class Listener extends Script {
     override awake() {
       bus.on('bang', this, () => onCall('event of a script'));
       gameClock.loop(20, this, () => onCall('timer of a script'));
     }
+  }
+  class ParentDisposer extends Listener {
     override update() {
       parent.dispose();
     }
   }
-  // The second script would be updated after the first one has disposed both objects.
+  class LaterScript extends Listener {
+    override update() {
+      onCall('update of a script');
+    }
+  }
   child.addScript(new ParentDisposer());
-  child.addScript(new ParentDisposer());
+  child.addScript(new LaterScript());
   for (const object of [parent, child]) {
     Tween.to(object, { x: 100 }, 20, { done: () => onCall('tween') });
     bus.on('bang', object, () => onCall('event'));
@@ -136,6 +146,7 @@ test('after a script has disposed an object, nothing of the object and its child
     gameClock.once(20, object, () => onCall('timer'));
   }
 
+  // The first step disposes both objects.
   runFor(500);
   bus.send('bang');
   child.send('own');

@@ -76,7 +76,7 @@ test.each([
   expect(button?.touchable).toBe(canBePressed);
 });
 
-test('explainUnpressable() lists the visible parts of the window, or the open windows', () => {
+test('explainUnpressable() lists the visible parts of a window, or the open windows if it is closed', () => {
   const view = addObject('view', [0, 0, 500]);
   const row = addObject('row', [0, 0, 100], view);
   addObject('buyBtn', [0, 0, 50], row);

@@ -140,15 +140,12 @@ test('callbacks for loaded files run in the next step, not inside load()', () =>
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('a paused game also gets its callbacks, and a later step does not repeat them', async () => {
+test('the end of loading is reported even if no steps run, and only once', async () => {
   const { loader } = createLoader();
   const done = vi.fn();
 
-  // No game step runs here.
-  await new Promise<void>((resolve) => {
-    loader.load([], { done });
-    loader.load([], { done: () => resolve() });
-  });
+  loader.load([], { done });
+  await new Promise((resolve) => setTimeout(resolve));
   expect(done).toHaveBeenCalledOnce();
 
   runStep();

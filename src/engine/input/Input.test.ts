@@ -78,7 +78,7 @@ test.each([
   expect(input.isOverButton).toBe(isOverButton);
 });
 
-test('a press that ends over a new window still ends at its own object, but without a click', () => {
+test('a finger lifted over a new window sends pointerUp to the pressed object, but no click', () => {
   const list = addObject('list', { x: 0, y: 0, size: 300 });
   addObject('row', { x: 0, y: 0, size: 100 }, list);
 
@@ -146,7 +146,7 @@ test('a finger that slides off a button clicks nothing', () => {
 });
 
 test.each(['pointerDown', 'pointerMove'] as const)(
-  'a press passed on to the button below a closed window does not click it, even if its %s fails',
+  'a finger that was on a closed window does not click the button below, even if its %s listener throws',
   (type) => {
     const button = addObject('button', { x: 0, y: 0, size: 100 });
     button.listen(type, null, () => {
@@ -156,8 +156,8 @@ test.each(['pointerDown', 'pointerMove'] as const)(
     input.down(FINGER, 50, 50);
     window.dispose();
 
-    const passPressOn = () => input.pressAgain(button);
-    expect(passPressOn).toThrow('no such weapon');
+    // Now the finger presses the button.
+    expect(() => input.pressAgain(button)).toThrow('no such weapon');
     input.up(FINGER, 50, 50);
 
     expect(log).toContain('button pointerUp');

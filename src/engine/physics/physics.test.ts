@@ -290,7 +290,7 @@ describe('ropes', () => {
     expect(load.object.y).toBeCloseTo(300, 0);
   });
 
-  it('a shorter rope pulls its load up, even if it is fixed to a body without a shape', () => {
+  it('a shorter rope pulls its load up, even if the hook has no shape', () => {
     const { hook, load, rope } = hangOnRope(300);
     runFor(2000);
 

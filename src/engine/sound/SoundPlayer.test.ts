@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { runFor, runStep } from '../time/steps.ts';
-import { LOOP_OVERLAP_SECONDS, loopRangeOf } from './loopRangeOf.ts';
+import { LOOP_DURATION_UNIT_SECONDS, LOOP_OVERLAP_SECONDS, loopRangeOf } from './loopRangeOf.ts';
 import { SilentOutput } from './SilentOutput.ts';
 import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
@@ -206,9 +206,9 @@ it.each(addedSilences)(
 );
 
 it.each(addedSilences)(
-  'a sound file without a loop is repeated as a whole, even if it ends with %d s of silence',
+  'a sound is repeated as a whole if its duration does not mark it as a loop, with %d s of added silence',
   (silence) => {
-    const duration = 1.5 + silence;
+    const duration = 6 * LOOP_DURATION_UNIT_SECONDS + silence;
 
     expect(loopRangeOf(duration)).toEqual({ start: 0, end: duration });
   },

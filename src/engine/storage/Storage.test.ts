@@ -86,7 +86,7 @@ test('a storage that answers late gets each write only once', () => {
   expect(onRefused).not.toHaveBeenCalled();
 });
 
-test('a key can be written if the runtime returns undefined for missing keys', async () => {
+test('a value can be stored if the runtime returns undefined for missing keys', async () => {
   const texts = new Map<string, string>();
   const setItem = (key: string, text: string) => texts.set(key, text);
   vi.stubGlobal('localStorage', { getItem: (key: string) => texts.get(key), setItem });
@@ -128,7 +128,7 @@ test('a text that changes many times during a step is stored only once, when the
   expect(storage.read('gift')).toBeNull();
 });
 
-test('a text that is read during a step is stored at once', () => {
+test('reading a text during a batch of writes stores the text first', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
 
@@ -140,16 +140,16 @@ test('a text that is read during a step is stored at once', () => {
   });
 });
 
-test('an error during a step does not prevent texts from being stored, neither in this step nor later', () => {
+test('an error during a batch of writes loses neither these writes nor later ones', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
-  const runBrokenStep = () =>
+  const runBrokenBatch = () =>
     batchWrites(() => {
       storage.write('coins', '26');
       throw new Error('a broken game');
     });
 
-  expect(runBrokenStep).toThrow('a broken game');
+  expect(runBrokenBatch).toThrow('a broken game');
   expect(disk.read('coins')).toBe('26');
 
   storage.write('coins', '27');

@@ -197,12 +197,13 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
     expectOutcomes(outcomeWithoutVideo);
   });
 
-  test('a press on the game ends a video whose end is not reported, without a reward', () => {
+  test('a press on the game counts as closing the video early if the platform does not report its end', () => {
     video.finishLoading();
     requestVideo();
 
     runFor(PRESS_DETECTS_END_MS);
     touchGame();
+    // After the press, the game waits a moment for a late report.
     runFor(OUTCOME_TIMEOUT_MS);
     expectOutcomes(VideoOutcome.ClosedEarly);
 
@@ -259,12 +260,12 @@ const startHonor = () => startRuntime('oppo', 'qg', 'honor');
 /** Plays a video, which stops the music. Returns whether the music continues afterwards. */
 function doesMusicContinue(
   video: VideoControls,
-  { isRequested, end }: { isRequested: boolean; end: 'playToEnd' | 'fail' },
+  { gameRequestsMusic, end }: { gameRequestsMusic: boolean; end: 'playToEnd' | 'fail' },
 ): boolean {
   const resumeMusic = vi.spyOn(SoundMgr.instance, 'resumeMusic').mockClear();
   PlatMgr.AdSdk.createRewardVideo();
   video.finishLoading();
-  requestVideo(isRequested);
+  requestVideo(gameRequestsMusic);
   video[end]();
   return resumeMusic.mock.calls.length > 0;
 }
@@ -273,17 +274,17 @@ test.each([
   { platform: 'WeChat', start: startWeChat },
   { platform: 'HarmonyOS', start: startHarmonyShell },
 ])('on $platform, music continues after a video only if the game requests it', ({ start }) => {
-  expect(doesMusicContinue(start(), { isRequested: true, end: 'playToEnd' })).toBe(true);
-  expect(doesMusicContinue(start(), { isRequested: true, end: 'fail' })).toBe(true);
-  expect(doesMusicContinue(start(), { isRequested: false, end: 'playToEnd' })).toBe(false);
-  expect(doesMusicContinue(start(), { isRequested: false, end: 'fail' })).toBe(false);
+  expect(doesMusicContinue(start(), { gameRequestsMusic: true, end: 'playToEnd' })).toBe(true);
+  expect(doesMusicContinue(start(), { gameRequestsMusic: true, end: 'fail' })).toBe(true);
+  expect(doesMusicContinue(start(), { gameRequestsMusic: false, end: 'playToEnd' })).toBe(false);
+  expect(doesMusicContinue(start(), { gameRequestsMusic: false, end: 'fail' })).toBe(false);
 });
 
-test('on Honor, a game has to request its music only after failed videos', () => {
-  expect(doesMusicContinue(startHonor(), { isRequested: true, end: 'playToEnd' })).toBe(true);
-  expect(doesMusicContinue(startHonor(), { isRequested: true, end: 'fail' })).toBe(true);
-  expect(doesMusicContinue(startHonor(), { isRequested: false, end: 'playToEnd' })).toBe(true);
-  expect(doesMusicContinue(startHonor(), { isRequested: false, end: 'fail' })).toBe(false);
+test('on Honor, music stops only when a video fails and the game has not requested the music', () => {
+  expect(doesMusicContinue(startHonor(), { gameRequestsMusic: true, end: 'playToEnd' })).toBe(true);
+  expect(doesMusicContinue(startHonor(), { gameRequestsMusic: true, end: 'fail' })).toBe(true);
+  expect(doesMusicContinue(startHonor(), { gameRequestsMusic: false, end: 'playToEnd' })).toBe(true);
+  expect(doesMusicContinue(startHonor(), { gameRequestsMusic: false, end: 'fail' })).toBe(false);
 });
 
 test.each([
@@ -466,15 +467,15 @@ test.each<{ what: string; sendReports: (shell: VivoShell) => void; outcome: Vide
   expect(gameClock.paused).toBe(false);
 });
 
-test('other videos that an Android shell loads without a request do not disturb the requested one', () => {
+test('videos that an Android shell loads without a request are not shown', () => {
   const shell = startVivoShell();
   const shownCount = () => shell.videoCalls().filter((method) => method === 'showRewardvideoAd').length;
+  /** Some of them load, others fail. */
   const loadOtherVideos = (): void => {
     shell.reportLoaded();
     shell.reportLoadFailure();
   };
-
-  for (const requestCount of [1, 2]) {
+  const watchRequestedVideo = (): void => {
     requestVideo();
     loadOtherVideos();
     shell.reportReward();
@@ -484,8 +485,12 @@ test('other videos that an Android shell loads without a request do not disturb 
     shell.reportClosed();
     loadOtherVideos();
     expect(gameClock.paused).toBe(false);
-    expect(shownCount()).toBe(requestCount);
-  }
+  };
+
+  watchRequestedVideo();
+  expect(shownCount()).toBe(1);
+  watchRequestedVideo();
+  expect(shownCount()).toBe(2);
   expectOutcomes(VideoOutcome.Watched, VideoOutcome.Watched);
 });
 
@@ -547,20 +552,22 @@ test('a press on the game does not end a video that has been visible for less th
   expectOutcomes(VideoOutcome.ClosedEarly);
 });
 
-test('after an error that is reported twice, no other video is loaded while the next one plays', () => {
+test('no other video is loaded while one is playing, even if loading has failed before', () => {
   const video = startLoadingVideo('tt');
   video.finishLoading();
   requestVideo();
+  // The runtime reports the same error twice. The game takes the second report for a failure to load the next video.
   video.fail();
   video.fail();
 
+  // The next video loads before the game tries again.
   video.finishLoading();
   requestVideo();
   const loadCountBefore = video.loadCount;
   runFor(LOAD_RETRY_MS);
-  expect(video.loadCount).toBe(loadCountBefore);
 
-  // An error still ends the current video.
+  expect(video.loadCount).toBe(loadCountBefore);
+  // The game still notices errors of the playing video.
   video.fail();
   expectOutcomes(VideoOutcome.Failed, VideoOutcome.Failed);
 });

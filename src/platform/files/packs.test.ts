@@ -140,7 +140,7 @@ test.each([
   expect(files.downloadedUrls).toEqual([]);
 });
 
-test('each pack has its own versions', async () => {
+test('two packs with the same version keep their own files', async () => {
   files.serverFiles.set(`${SERVER_URL}/packs/sea/1.0/res.zip`, createZip({ 'a.txt': 'sea 1.0' }));
 
   const mainPack = await loadPack('1.0');

@@ -95,7 +95,7 @@ test('a finger can slide from one button to the other, then off both', () => {
   expect(takeChanges()).toEqual(['left', 'right', 'none']);
 });
 
-test('a button that is already held when its tracking begins counts from the first step', () => {
+test('a button that is already held when its tracking begins is reported from the first step', () => {
   const button = addTouchArea(0, 100);
   let stepsWithButton = 0;
   input.keyDown(A);

@@ -125,13 +125,14 @@ test("the knob of SteeringJoystick can't leave its ring", () => {
   expect(takeSentAngles()).toEqual([RIGHT, UP, RELEASED]);
 });
 
-test('a press outside of the ring of SteeringJoystick sends no direction, only its release', () => {
+test('a press outside the ring of SteeringJoystick sends no direction', () => {
   addJoystick(new SteeringJoystick());
   const outsideX = CENTER.x + RING_RADIUS + 1;
 
   input.down(MOUSE_ID, outsideX, CENTER.y);
-  input.up(MOUSE_ID, outsideX, CENTER.y);
+  expect(takeSentAngles()).toEqual([]);
 
+  input.up(MOUSE_ID, outsideX, CENTER.y);
   expect(takeSentAngles()).toEqual([RELEASED]);
 });
 
@@ -291,13 +292,11 @@ test.each([
   },
 );
 
-test.each([
-  { direction: 'up', angle: UP, sign: 0 },
-  { direction: 'down', angle: DOWN, sign: 0 },
-  { direction: 'released', angle: RELEASED, sign: 0 },
-  { direction: 'right', angle: RIGHT, sign: 1 },
-  { direction: 'left', angle: LEFT, sign: -1 },
-  { direction: 'up and right', angle: UP_RIGHT, sign: 1 },
-])('the horizontal part of $direction has the sign $sign', ({ angle, sign }) => {
-  expect(Math.sign(horizontalPartOf(angle))).toBe(sign);
+test('horizontalPartOf() is positive to the right, negative to the left and otherwise 0', () => {
+  const signsFor = (...angles: readonly number[]) =>
+    angles.map((angle) => Math.sign(horizontalPartOf(angle)));
+
+  expect(signsFor(RIGHT, UP_RIGHT)).toEqual([1, 1]);
+  expect(signsFor(LEFT)).toEqual([-1]);
+  expect(signsFor(UP, DOWN, RELEASED)).toEqual([0, 0, 0]);
 });

@@ -44,7 +44,7 @@ test('damage numbers of neighbours never overlap, and disappear after a second',
   expect(numberBoxesOf(map)).toEqual([]);
 });
 
-test('a damage number can start at a position', () => {
+test('a damage number can appear above a point instead of a victim', () => {
   const map = stage.addChild(new DisplayObject());
   const position = { x: 300, y: 200 };
 

@@ -74,27 +74,30 @@ function distancesBetween(points: readonly Point[]): number[] {
   return points.flatMap((a, i) => points.slice(i + 1).map((b) => Math.hypot(a.x - b.x, a.y - b.y)));
 }
 
-test("enemies at the hero's position are drawn side by side, but keep their real position", () => {
+test('enemies at the same position are drawn side by side, but keep their real position', () => {
   stage.addChild(map);
   player.moveTo(500, 500);
   const size = { width: 80, height: 100 };
-  const rightOfHero = player.x + 25;
-  const enemies = [0, 1, 2].map(() => addEnemyAt(rightOfHero, player.y, size.width, size.height));
+  const besidePlayer = { x: player.x + 25, y: player.y };
+  const enemies = [0, 1, 2].map(() => addEnemyAt(besidePlayer.x, besidePlayer.y, size.width, size.height));
   // Enemies that look to the left are mirrored.
   for (const enemy of enemies) enemy.scaleX = -1;
 
   runFor(1000);
 
-  const distances = distancesBetween([player, ...enemies].map((fighter) => fighter.middleIn(map)));
+  const drawnMiddleOf = (fighter: DisplayObject) => fighter.middleIn(map);
+  const distances = distancesBetween([player, ...enemies].map(drawnMiddleOf));
   expect(Math.min(...distances)).toBeGreaterThan(size.width / 2);
-  const realMiddle = { x: rightOfHero, y: player.y - size.height / 2 };
+
+  const realMiddle = { x: besidePlayer.x, y: besidePlayer.y - size.height / 2 };
   const maxShiftPx = 125;
-  for (const enemy of enemies) {
-    const { x, y } = enemy.middleIn(map);
-    expect(x, 'is drawn on its side of the hero').toBeGreaterThan(realMiddle.x);
+  for (const { x, y } of enemies.map(drawnMiddleOf)) {
+    expect(x, 'is drawn on its side of the player').toBeGreaterThan(realMiddle.x);
     expect(Math.hypot(x - realMiddle.x, y - realMiddle.y), 'is drawn nearby').toBeLessThan(maxShiftPx);
-    expect(enemy.boundsInParent().x, 'real left edge').toBe(rightOfHero - size.width / 2);
   }
+
+  const realLeftEdges = enemies.map((enemy) => enemy.boundsInParent().x);
+  expect(new Set(realLeftEdges)).toEqual(new Set([besidePlayer.x - size.width / 2]));
 });
 
 test.each([
@@ -177,19 +180,24 @@ test('a player inside a wall can leave it, but not enter it again or enter anoth
   const wall = new Rectangle(200, 0, 50, 1000);
   const wallToTheRight = new Rectangle(wall.right, 0, 50, 1000);
   const walls = [wall, wallToTheRight, ...borderWallsOf(map)];
-  const insideWall = { x: wall.x + 28, y: map.height - 1 };
+  const distanceToOthers = 2;
+  // The position of the player is the middle of their feet.
+  const insideWall = {
+    x: wallToTheRight.x - distanceToOthers - player.width / 2,
+    y: map.height - distanceToOthers,
+  };
   player.moveTo(insideWall.x, insideWall.y);
 
   // To the right is the other wall. Below the player is the border of the map, which is also a wall.
   walk(player, 5, 5, walls);
   expect(positionOf(player)).toEqual(insideWall);
 
-  const outsideX = insideWall.x - 60;
-  walk(player, -60, 0, walls);
-  expect(player.x).toBe(outsideX);
+  const wayOut = wall.width + 10;
+  walk(player, -wayOut, 0, walls);
+  expect(player.x).toBe(insideWall.x - wayOut);
 
-  walk(player, 60, 0, walls);
-  expect(player.x).toBe(outsideX);
+  walk(player, wayOut, 0, walls);
+  expect(player.x).toBe(insideWall.x - wayOut);
 });
 
 const GROUND = new Rectangle(0, 500, 1000, 50);

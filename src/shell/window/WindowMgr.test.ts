@@ -383,8 +383,8 @@ test('closing a covering window shows the window below, and closes the pop-ups a
   expect(windows.openList).toEqual([windowBelow]);
 });
 
-/** Opens a full window and closes another one above it. Returns the pointer events that reach the lower one from now on. */
-function revealFullWindow(): string[] {
+/** Opens a full-screen window and closes another one above it. Returns the lower one's list of pointer events, which grows. */
+function revealWindow(): readonly string[] {
   const { view } = windows.openWindow(FullWindow);
   const receivedEvents: string[] = [];
   for (const type of ['pointerDown', 'click'] as const)
@@ -396,8 +396,8 @@ function revealFullWindow(): string[] {
   return receivedEvents;
 }
 
-test('a full window ignores taps right after the window above it has closed', () => {
-  const receivedEvents = revealFullWindow();
+test('a full-screen window ignores taps right after the window above it has closed', () => {
+  const receivedEvents = revealWindow();
 
   // For example, the second half of an accidental double press.
   runFor(DOUBLE_PRESS_MS / 2);
@@ -408,17 +408,20 @@ test('a full window ignores taps right after the window above it has closed', ()
   expect(receivedEvents).toEqual([]);
 });
 
-test('a finger that is still down when the revealed window accepts touches presses it without a click', () => {
-  const receivedEvents = revealFullWindow();
+test('a finger held since a window was revealed presses the window a moment later, but does not click it', () => {
+  const receivedEvents = revealWindow();
 
   runFor(DOUBLE_PRESS_MS / 2);
   input.down(1, 640, 360);
   input.move(1, 700, 360);
-  expect(receivedEvents).toEqual([]);
+  expect(receivedEvents, 'while the window ignores touches').toEqual([]);
 
   runFor(DOUBLE_PRESS_MS);
+  const pressAtFirstPosition = 'pointerDown 640';
+  expect(receivedEvents).toEqual([pressAtFirstPosition]);
+
   input.up(1, 640, 360);
-  expect(receivedEvents).toEqual(['pointerDown 640']);
+  expect(receivedEvents, 'after the release').toEqual([pressAtFirstPosition]);
 });
 
 test('a full window resizes with the screen, and a pop-up stays centred', () => {

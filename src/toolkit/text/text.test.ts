@@ -6,7 +6,7 @@ import { TextField } from './TextField.ts';
 const CHARACTER_PX = 20;
 const LINE_PX = 24;
 
-const SIZE_CASES = [
+test.each([
   {
     behavior: 'grows with its text',
     autoSize: 'both',
@@ -48,9 +48,7 @@ const SIZE_CASES = [
     width: 50,
     newSize: { width: 50, height: 30 },
   },
-] as const;
-
-test.each(SIZE_CASES)('the size of a text field: it $behavior', ({ text, width, newSize, ...options }) => {
+] as const)('a text field $behavior', ({ text, width, newSize, ...options }) => {
   const fontSize = CHARACTER_PX;
   const field = new TextField({ ...options, size: fontSize });
   field.setSize(width, 30);

@@ -62,10 +62,11 @@ test('a package stays loaded if the next window of its game opens within a secon
   expect(loadedGames()).toEqual(['Outer']);
 });
 
-test('closing a game keeps the game that it was started from, including its closed windows', () => {
+test('when an inner game closes, the outer game and its windows stay in memory', () => {
   launchAndWait('Outer');
   const closedOuterWindow = windows.getOpenWindow(outer.First)!;
   closedOuterWindow.close();
+  // The outer game stays open in its second window.
   windows.openWindow(outer.Second);
   launchAndWait('Inner');
   expect(loadedGames()).toEqual(['Outer', 'Inner']);

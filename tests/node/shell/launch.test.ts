@@ -64,8 +64,11 @@ const clickPart = (name: string) => {
 /** Starts the game. Returns one of its components, so that its class can be checked. */
 const openGame = vi.fn((..._args: readonly unknown[]) => UiPackage.createObject('SomeGame', 'hero'));
 
-/** Makes only the packages of the shell available, and loads them. No game can be loaded. */
-const serveNoGame = () => serve();
+/** Makes only the packages of the shell available, and loads them. Requests for a game get this reply. */
+function serveNoGame(reply: Uint8Array | null = null): void {
+  serve();
+  loader.source.bytes = (_path, answer) => answer(reply);
+}
 
 /** Makes packages available in addition to those of the shell, which are also loaded. */
 function serve(...packages: readonly PackageSource[]): void {
@@ -103,9 +106,8 @@ function launchAndWait(name: string, ...args: readonly unknown[]): void {
 test.each([
   { problem: 'is missing', reply: null },
   { problem: 'is an error message of the server', reply: new TextEncoder().encode('{"code":404}') },
-])('the player can go back, and later retry, if the package of a game $problem', ({ reply }) => {
-  serveNoGame();
-  loader.source.bytes = (_path, answer) => answer(reply);
+])('the player can go back or retry if the package of a game $problem', ({ reply }) => {
+  serveNoGame(reply);
   launchAndWait(WITH_LOADING_SCREEN, 'first visit');
   clickPart('backBtn');
 
@@ -114,6 +116,7 @@ test.each([
   clickPart('againBtn');
   runFor(LOAD_MS);
 
+  // The game opens only now, and the loading screen has closed.
   expect(openGame.mock.calls).toEqual([['second visit']]);
   expect(openNames()).toEqual([]);
 });
@@ -274,6 +277,8 @@ test('the loading screen closes even if the game throws an error', () => {
 
 /** Fast taps that open the video box. */
 const TAPS_TO_OPEN_BOX = 5;
+/** The video box closes this long after it has started the game. */
+const BOX_CLOSE_DELAY_MS = 1000;
 
 /** Starts a vivo phone, on which a video box opens before each game. The first video is ready. */
 function startWithVideoBox() {
@@ -308,34 +313,35 @@ test('on vivo phones, a game and a video start when the player has tapped a box 
   expect(showVideo).toHaveBeenCalledOnce();
 });
 
-test('a game gets its own video box, even while the box of the previous game is closing', () => {
+test('each start of a game shows a new box to tap open, even while the previous box is closing', () => {
   const { video, showVideo } = startWithVideoBox();
   serve(game, videoBox);
-  const launchAndTapBox = (): void => {
+  const startGameThroughBox = (): void => {
     launchAndWait(WITH_LOADING_SCREEN);
     expect(openNames()).toEqual(['BoxVideoWnd']);
     tapVideoBox(TAPS_TO_OPEN_BOX);
     video.close({ isEnded: false });
+    // Each start needs a new video.
     video.finishLoading();
   };
 
-  launchAndTapBox();
-  runFor(500);
-  const closingWindows = openNames();
-  expect(closingWindows).toEqual(['BoxVideoWnd']);
-  launchAndTapBox();
-  runFor(1500);
+  startGameThroughBox();
+  runFor(BOX_CLOSE_DELAY_MS / 2);
+  expect(openNames(), 'the first box is still closing').toEqual(['BoxVideoWnd']);
+  startGameThroughBox();
+  runFor(BOX_CLOSE_DELAY_MS + 500);
 
   expect(openGame).toHaveBeenCalledTimes(2);
   expect(showVideo).toHaveBeenCalledTimes(2);
   expect(openNames()).toEqual([]);
 });
 
-test('the box before a game also opens for players who tap slowly', () => {
+test('a game also starts if the player taps the video box slowly', () => {
   startWithVideoBox();
   serve(game, videoBox);
   launchAndWait(WITH_LOADING_SCREEN);
 
+  // The box opens after many taps, even if they are too slow.
   const slowTaps = 3 * TAPS_TO_OPEN_BOX;
   for (let tap = 0; tap < slowTaps; tap++) {
     clickPart('openBtn');

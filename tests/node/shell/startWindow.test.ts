@@ -153,7 +153,7 @@ test('while a login in the Huawei shell is running, pressing start begins anothe
   expect(view.m_type.selectedPage).toBe('start');
 });
 
-test('pressing start again in the Huawei shell does not log in again if the first login succeeds meanwhile', () => {
+test('in the Huawei shell, a second press on start does not repeat a login that succeeds after the press', () => {
   const { view, reportServiceReady, acceptLogin, loginCount } = openInHuaweiShell();
   click(view.m_startBtn);
   reportServiceReady();
@@ -161,6 +161,7 @@ test('pressing start again in the Huawei shell does not log in again if the firs
 
   click(view.m_startBtn);
   acceptLogin();
+  // The service reports once for each press. Usually, the game then logs in.
   reportServiceReady();
 
   expect(loginCount()).toBe(1);

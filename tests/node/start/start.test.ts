@@ -133,13 +133,14 @@ describe.each(runtimes)('scripts in a runtime with the global objects $globals',
     ]);
   });
 
-  test('scripts define global tables, but hide the driver and the engine', () => {
-    expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
-    // These are global only if the page address asks for it.
-    expect(sandbox.evaluate('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
+  test('all tables are global, but the driver for tests and the engine are not', () => {
     // One table has a capital letter that the name of its file lacks.
     const tableNames = tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name));
     expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(tableNames);
+    // The start scripts also need these.
+    expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
+
+    expect(sandbox.evaluate('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
   });
 });
 

@@ -90,7 +90,7 @@ const isSameNoteInAnyOctave = (a: Note, b: Note) => a.pitch % 12 === b.pitch % 1
 describe.each(Object.entries(styles))('music style `%s`', (_, compose) => {
   const songs = Array.from({ length: 12 }, (_, seed) => compose({ seed }));
 
-  it('every piece in this style lasts between 24 and 52 seconds before it repeats', () => {
+  it('a piece of music lasts between 24 and 52 seconds before it repeats', () => {
     for (const { beats, tempo } of songs) {
       const seconds = (beats * 60) / tempo;
       expect(seconds).toBeGreaterThan(24);

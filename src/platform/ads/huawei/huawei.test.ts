@@ -71,14 +71,17 @@ test('videos and play time are counted over all visits', async () => {
   watchVideos(5);
   runFor(MINUTE_MS);
 
-  const unusedReply = '';
-  const reportsOfSecondVisit = await startVisit(unusedReply);
-  const sixthVideo = 1;
-  watchVideos(sixthVideo);
-  runFor(4 * MINUTE_MS - 1000);
+  // The game remembers that the player came through a paid ad, and doesn't ask the service again.
+  const noReply = '';
+  const reportsOfSecondVisit = await startVisit(noReply);
+
+  // This is the sixth video, and only the first five are reported.
+  watchVideos(1);
   expect(actionsIn(reportsOfSecondVisit)).toEqual([]);
 
-  // Now the player has played for five minutes in both visits together.
+  // A play time of five minutes is reported, here one minute in the first visit and four in the second.
+  runFor(4 * MINUTE_MS - 1000);
+  expect(actionsIn(reportsOfSecondVisit)).toEqual([]);
   runFor(2000);
   expect(actionsIn(reportsOfSecondVisit)).toEqual(['time5']);
 });
@@ -146,7 +149,7 @@ test('a request for a native ad replaces the previous one, which is still loadin
   expect(onSecondLoaded).toHaveBeenCalledExactlyOnceWith(true);
 });
 
-test('the last native ad of a reply is reported as shown, then as clicked once', () => {
+test('if several native ads arrive, only the last one is reported, and only its first click', () => {
   const runtime = new FakeNativeAds();
   const nativeAd = new NativeAdList(runtime);
   nativeAd.CreateNativeAd('pause', () => {});
