@@ -11,6 +11,7 @@ import { LooseCap } from './LooseCap.ts';
 interface CappedView extends Component {
   /** Whether the cap is on (0) or off (1). */
   readonly m_open: Controller;
+  /** The attached cap. */
   readonly m_gaizi: DisplayObject;
 }
 

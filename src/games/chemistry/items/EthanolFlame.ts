@@ -26,6 +26,7 @@ export class EthanolFlame extends Script<TestTube> {
     SoundMgr.instance.playSound('Chemistry/burn');
   }
 
+  /** The player has moved a burning match. */
   private onMatchMove(match: DisplayObject): void {
     const { m_xz: tubeMouth } = this.owner;
     if (stageAreaOf(tubeMouth).intersects(stageAreaOf(match))) this.ignite();

@@ -40,6 +40,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
     return this.owner.m_valve.selectedPage === 'open';
   }
 
+  /** The marked spot for the lit candle. */
   get candleSpot(): DisplayObject {
     return this.owner.m_lz;
   }

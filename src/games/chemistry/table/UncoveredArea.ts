@@ -11,7 +11,7 @@ const EDGE_MARGIN_PX = 12;
 export class UncoveredArea {
   constructor(private readonly ui: GameUI) {}
 
-  /** Slides the middle of an item to a position, or as close to it as possible if all of the item must be reachable. */
+  /** Slides the middle of an item to a position, and then as far as necessary to make all of the item reachable. */
   slideInside(item: LabItem, newCenter: PointData = item.owner.middleIn(stage)): void {
     const center = item.owner.middleIn(stage);
     const [dx, dy] = [newCenter.x - center.x, newCenter.y - center.y];
@@ -32,7 +32,7 @@ export class UncoveredArea {
     const placedItems = withoutInsertedDroppers(items).map((item) => ({ item, area: item.occupiedArea }));
     const coveredItems = placedItems.filter(isNewlyCovered);
     const distance = Math.max(0, ...coveredItems.map(({ area }) => area.right - maxRight));
-    const slidingItems = addItemsInTheWay(coveredItems, placedItems, distance);
+    const slidingItems = withItemsInTheWay(coveredItems, placedItems, distance);
     for (const { item } of slidingItems) item.slideBy(-distance, 0);
   }
 
@@ -79,7 +79,7 @@ function withoutInsertedDroppers(items: readonly LabItem[]): readonly LabItem[] 
 }
 
 /** Returns the items that slide to the left, and all those that they would push along. */
-function addItemsInTheWay(
+function withItemsInTheWay(
   slidingItems: readonly PlacedItem[],
   placedItems: readonly PlacedItem[],
   distance: number,

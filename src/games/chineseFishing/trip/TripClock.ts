@@ -106,5 +106,6 @@ function slowedRate(rate: number, slowdown: number): number {
   // Rounded, because a rate that is meant to be 0 could stay slightly above it, and the trip would never end.
   const newRate = Utils.FomatFloat(rate - slowdown, 2);
   const wouldStop = newRate <= 0;
+  // If the rate is already below the minimum, it stays there.
   return wouldStop ? Math.min(rate, MIN_CLOCK_RATE) : newRate;
 }

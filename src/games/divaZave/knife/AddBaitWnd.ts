@@ -49,6 +49,7 @@ export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
     this.showPackCount();
   }
 
+  /** Shows how many packs the player has got today. */
   private showPackCount(): void {
     const packCount = GameData.inst.getBuyBaitNum(this.m_mapId);
     this.view.m_bar.value = packCount;

@@ -143,6 +143,7 @@ export class BoatVisitors extends Script<GameScene> {
     this.feeding(animalView, thrownMeat);
   }
 
+  /** Throws the meat that was in the air when the page was closed. */
   private throwSavedMeat(): void {
     const meat = unfinishedMealOf(this.mapId)?.thrownMeat ?? 0;
     if (meat > 0 && this.currentVisitor) this.feeding(this.currentVisitor.view, meat);

@@ -39,7 +39,7 @@ export class Camera extends Script<GameWnd> {
     return this.owner.width - this.owner.m_game.width;
   }
 
-  /** Moves the scene at once, so that its target is in the middle of the screen. */
+  /** Moves the scene at once, so that its target is as close to the middle of the screen as the limits allow. */
   private scrollToTarget(): void {
     const { m_game: scene } = this.owner;
     const target = this.getTarget();

@@ -185,6 +185,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.view.m_bgComp.disposeChildren();
   }
 
+  /** The player has chosen a sea on the map. */
   private onChangeMap(mapId: number): void {
     if (mapId === this.session.mapId) return;
     this.changeSea(mapId);
@@ -247,10 +248,12 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     m_lineNum.text = `${dive.usedLineMetres}/${dive.wholeLineMetres}米`;
   }
 
+  /** The hook has caught a fish or a treasure. */
   private onFishCatch(fishId: number): void {
     showCatch(this.view, fishId);
   }
 
+  /** The player has left the cleaning result. */
   private onClearFishEnd(coins: number): void {
     this.session.visitors.onClearFishEnd(coins);
   }

@@ -20,6 +20,7 @@ export enum DeckAction {
   Clean,
 }
 
+/** The player's figure on deck. */
 export class Sailor extends Script<PlayerComp> {
   direction: DivaZaveDirection = DivaZaveDirection.None;
   private readonly figure = new Figure('DivaZave/sailor');

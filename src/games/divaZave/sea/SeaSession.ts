@@ -13,8 +13,8 @@ import { Rocks } from './Rocks.ts';
 
 /** The hook can't turn fast enough to reach fish that are less than this distance below it. */
 const MIN_FISH_DISTANCE_BELOW_HOOK_PX = 120;
-/** The hook hits a fish if it points at most this angle past it, almost 10 degrees. */
-const AIM_TOLERANCE_RADIANS = Math.asin(0.17);
+/** The hook hits a fish if it points at most 10 degrees past it. This is the sine of that angle. */
+const AIM_TOLERANCE_SINE = 0.17;
 
 /** Everything that happens while the boat is in one sea: dives and visiting animals. `endSession()` stops it all. */
 export class SeaSession {
@@ -47,19 +47,21 @@ export class SeaSession {
   /** Direction in which the hook has to turn to hit the nearest fish, or `None` if it already points at the fish. */
   get directionToFish(): DivaZaveDirection {
     const fish = this.findNearestReachableFish();
-    const neededTurn = fish ? this.turnTowards(fish) : 0;
-    if (Math.abs(neededTurn) < AIM_TOLERANCE_RADIANS) return DivaZaveDirection.None;
-    return neededTurn > 0 ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+    if (!fish) return DivaZaveDirection.None;
+    const neededTurn = this.turnTowards(fish);
+    // A sine also works if the hook has turned around more than once.
+    const neededTurnSine = Math.sin(neededTurn);
+    const pointsAtFish = Math.cos(neededTurn) > 0 && Math.abs(neededTurnSine) < AIM_TOLERANCE_SINE;
+    if (pointsAtFish) return DivaZaveDirection.None;
+    return neededTurnSine > 0 ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
-  /** Returns the angle by which the hook has to turn to point at a fish: positive to the left, at most half a turn. */
+  /** Returns the angle by which the hook has to turn to point at a fish. It may include full turns. */
   private turnTowards(fish: DisplayObject): number {
     const { m_hook: hook } = this.scene;
-    // Like the rotation of the hook, this angle is 0 straight down.
+    // Like the rotation of the hook, this angle is 0 straight down and positive to the left.
     const angleToFish = Math.atan2(hook.x - fish.x, fish.y - hook.y);
-    const turn = angleToFish - hook.rotation;
-    // The hook may have turned around more than once.
-    return Math.atan2(Math.sin(turn), Math.cos(turn));
+    return angleToFish - hook.rotation;
   }
 
   private findNearestReachableFish(): DisplayObject | null {

@@ -26,8 +26,8 @@ export class GainNumbers {
   }
 
   /**
-   * Returns a random position near the button. There, the number never covers the text between the buttons and, if
-   * possible, no other number.
+   * Tries random positions near the button. The number never covers the text between the buttons and, if possible, no
+   * other number.
    */
   private findPosition(number: PromptText, button: DisplayObject): Pick<Box, 'x' | 'y'> {
     const { m_holdTF: textBetweenButtons } = this.view;

@@ -105,7 +105,8 @@ export class EaterGuide {
   private findChestTarget(): DisplayObject | null {
     const { bag, chests } = this.game;
     if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST_ID)) return chests.oldestFreeChest;
-    const isChestChosen = bag.bagPanel.chosenEntryOfType(GoodsType.Pellet)?.id === CHEST_ID;
+    // The bag lists chests as pellets, and by now, it contains no others.
+    const isChestChosen = bag.bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
     return isChestChosen ? this.view.m_useBtn : bag.bagPanel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
   }
 }
