@@ -27,7 +27,7 @@ export class PeoplePage extends Script<PeopleView> {
     m_walkBtn.onClick = () => this.startOrStopWalking();
   }
 
-  /** The figures stand side by side. When one of them strikes, it damages the next one. */
+  /** The figures stand side by side. When one of them strikes, damage numbers appear above the next one. */
   private addFigure(index: number): void {
     const { m_field: field } = this.owner;
     const x = ((index + 0.5) * field.width) / PEOPLE_COUNT;
@@ -35,7 +35,7 @@ export class PeoplePage extends Script<PeopleView> {
     figure.skin = index;
     figure.play('stand');
     figure.listen('event', this, (name: string) => {
-      if (name === 'hit') this.damageNeighbour(index);
+      if (name === 'hit') this.showExampleNumbersAbove(this.people[(index + 1) % PEOPLE_COUNT]!);
     });
     this.people.push(field.addChild(figure));
   }
@@ -66,15 +66,12 @@ export class PeoplePage extends Script<PeopleView> {
     });
   }
 
-  /** Shows all kinds of damage numbers: those of a player above the last figure, those of enemies above the others. */
-  private damageNeighbour(attackerIndex: number): void {
-    const neighbourIndex = (attackerIndex + 1) % PEOPLE_COUNT;
-    const neighbour = this.people[neighbourIndex]!;
-    const isPlayer = neighbourIndex === PEOPLE_COUNT - 1;
+  /** Shows each kind of damage number. The last figure stands for a player, the others for enemies. */
+  private showExampleNumbersAbove(figure: Figure): void {
+    const isPlayer = figure === this.people.at(-1);
     const kinds: readonly DamageKind[] = isPlayer ? ['lost', 'healed'] : ['dealt', 'dealt', 'critical'];
-    kinds.forEach((kind, i) => {
-      showDamage(this.owner.m_field, neighbour, EXAMPLE_AMOUNTS[i]!, kind);
-    });
+    for (const [i, kind] of kinds.entries())
+      showDamage(this.owner.m_field, figure, EXAMPLE_AMOUNTS[i]!, kind);
   }
 
   private attack(): void {

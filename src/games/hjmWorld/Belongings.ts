@@ -21,7 +21,7 @@ export interface Belongings {
 
   readonly bag: readonly Stack[];
   /** Items that two players store for each other. Null for a single player. */
-  readonly warehouse: readonly Stack[] | null;
+  readonly sharedWarehouse: readonly Stack[] | null;
   countInBag(itemId: number): number;
   addToBag(itemId: number, count: number): void;
   removeFromBag(itemId: number, count: number): void;
@@ -79,7 +79,7 @@ export const soloBelongings: Belongings = {
   get bag() {
     return GameData.inst.HjmwBagItems;
   },
-  warehouse: null,
+  sharedWarehouse: null,
   countInBag: (itemId) => GameData.inst.getHjmwBagItemNum(itemId),
   addToBag: (itemId, count) => GameData.inst.addHjmwBagItem(itemId, count),
   removeFromBag: (itemId, count) => GameData.inst.removeHjmwBagItem(itemId, count),
@@ -139,7 +139,7 @@ export const duoBelongings = (roleIndex: number): Belongings => ({
   get bag() {
     return GameData.inst.getHjmwDbBagItems(roleIndex);
   },
-  get warehouse() {
+  get sharedWarehouse() {
     return GameData.inst.getHjmwDbWarehouse();
   },
   countInBag: (itemId) => GameData.inst.getHjmwDbBagItemNum(roleIndex, itemId),

@@ -27,9 +27,7 @@ export const HJMW_MONSTER_OFFSET_PER_WIDTH = 0.6;
 /** Probability that an ordinary monster drops a diamond. */
 export const HJMW_DROP_CHANCE = 0.5;
 
-/**
- * In the two-player world, weapons attack automatically. This is the interval between two searches for a target, in ms.
- */
+/** Interval between two searches for a target, in ms. In the two-player world, weapons attack automatically. */
 export const HJMW_AUTO_ATK_TIME = 500;
 /** Rewards for watching a video: a boost that lasts this many seconds, or an amount of coins, diamonds or ore. */
 export const HJMW_BOOST_TIME = 30 * 60;

@@ -35,16 +35,12 @@ export const missingMaterialsFor = (weapon: HjmWorldTool, belongings: Belongings
 export const missingOresFor = (weapon: HjmWorldTool, belongings: Belongings): MaterialRequirement[] =>
   missingMaterialsFor(weapon, belongings).filter(({ material }) => material.Type === HjmwItemType.Ore);
 
-/**
- * Whether a weapon can be crafted, as a page of the craft button. If a material is missing, this includes the material.
- */
+/** Whether a weapon can be crafted, as a page of the craft button, and which material is missing. */
 export type CraftingStatus =
   | { readonly page: 'ready' | 'coins' }
   | { readonly page: 'material'; readonly missingMaterial: HjmWorldTool };
 
-/**
- * If both coins and materials are missing, the result is `coins`. If several materials are missing, it is the last one.
- */
+/** If both coins and materials are missing, returns `coins`. Of several missing materials, returns the last one. */
 export function craftingStatusOf(weapon: HjmWorldTool, belongings: Belongings): CraftingStatus {
   const price = weapon.MaterialCoin ?? 0;
   if (belongings.coins < price) return { page: 'coins' };
@@ -71,10 +67,7 @@ export function buyWeapon({ ID, MaterialCoin: price = 0 }: HjmWorldTool, belongi
   return true;
 }
 
-/**
- * Sells all items of this kind: weapons from the shop for diamonds, everything else for coins. After a video, the price
- * is doubled.
- */
+/** Sells all items of this kind: weapons from the shop for diamonds, everything else for coins. */
 export function sellAllOf(item: HjmWorldTool, belongings: Belongings, priceFactor: 1 | 2): void {
   const count = belongings.countInBag(item.ID);
   const totalPrice = item.Price * count * priceFactor;

@@ -1,12 +1,11 @@
 import { EventBus } from '#core/EventBus';
-import { EventNames } from '#core/EventNames';
 import type { MiningTool } from '#core/rows/mining';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Mine, SURFACE_Y } from '#shell/mine/Mine';
-import { equippedTool, totalOreValue } from './bag.ts';
+import { BELONGINGS_EVENTS, equippedAttack, totalOreValue } from './bag.ts';
 import { Counter } from './MiningPlayerController.ts';
 import { bestMineForAttack, bestOpenMineForAttack, mineName, videoPassForAttack } from './mines.ts';
 import type { UpgradeStep } from './nextStep.ts';
@@ -26,12 +25,6 @@ export class DigGuide extends Guide<GoalPanel> {
   private upgradeStep: UpgradeStep | null = null;
   /** The player's coins plus the price of all ore in the bag. */
   private coinsIncludingOre = 0;
-  /** The most profitable mine for the equipped tool. */
-  private bestMine = 1;
-  /** The most profitable mine that the player can enter. */
-  private bestOpenMine = 1;
-  /** The pass to recommend, if the player can get it for a video. */
-  private videoPass: MiningTool | undefined;
   private msSinceProgress = 0;
 
   constructor(private readonly view: GameWnd) {
@@ -40,10 +33,8 @@ export class DigGuide extends Guide<GoalPanel> {
 
   override awake(): void {
     super.awake();
-    const { MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL } = EventNames;
-    for (const event of [MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL])
-      EventBus.On(event, this, this.updateRecommendations);
-    this.updateRecommendations();
+    for (const event of BELONGINGS_EVENTS) EventBus.On(event, this, this.updateUpgradeStep);
+    this.updateUpgradeStep();
   }
 
   override update(ms: number): void {
@@ -68,14 +59,10 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** Called when the player's coins, bag or tool have changed, which also counts as progress. */
-  private updateRecommendations(): void {
+  private updateUpgradeStep(): void {
     this.msSinceProgress = 0;
     this.coinsIncludingOre = GameData.inst.MiningCoin + totalOreValue();
     this.upgradeStep = nextUpgradeStep();
-    const { Atk = 0 } = equippedTool() ?? {};
-    this.bestMine = bestMineForAttack(Atk);
-    this.bestOpenMine = bestOpenMineForAttack(Atk);
-    this.videoPass = videoPassForAttack(Atk);
     if (this.upgradeStep) this.showSavingsFor(this.upgradeStep.tool);
   }
 
@@ -120,18 +107,15 @@ export class DigGuide extends Guide<GoalPanel> {
     return [`${reason}坐电梯换一片新矿`, this.view.m_gameUI.m_mapBtn];
   }
 
-  /**
-   * Suggests the most profitable open mine, or a useful pass for a video if the player is already there. Mines with a
-   * higher number have harder and more valuable ore.
-   */
+  /** Suggests the most profitable open mine. Mines with a higher number have harder and more valuable ore. */
   private betterMineHint(): GuideHint | null {
-    const { bestMine, bestOpenMine } = this;
-    const { m_mapBtn: liftButton } = this.view.m_gameUI;
-    const currentMine = this.view.m_mapCtrl.selectedIndex + 1;
-    if (bestOpenMine < currentMine) return [`这里的矿太硬，先去${mineName(bestOpenMine)}`, liftButton];
-    if (bestOpenMine > currentMine) return [`${mineName(bestOpenMine)}的矿更值钱，坐电梯去`, liftButton];
-    const canWalkToShop = !this.isUnderground;
-    return canWalkToShop && this.videoPass ? [`商店里看视频，能去更值钱的${mineName(bestMine)}`] : null;
+    const { m_mapCtrl, m_gameUI } = this.view;
+    const currentMine = m_mapCtrl.selectedIndex + 1;
+    const bestOpenMine = bestOpenMineForAttack(equippedAttack());
+    if (bestOpenMine === currentMine) return this.isUnderground ? null : videoPassHint();
+    const name = mineName(bestOpenMine);
+    const text = bestOpenMine < currentMine ? `这里的矿太硬，先去${name}` : `${name}的矿更值钱，坐电梯去`;
+    return [text, m_gameUI.m_mapBtn];
   }
 
   /** Returns the counter or its button. Underground, the player has to take the lift first. */
@@ -144,9 +128,9 @@ export class DigGuide extends Guide<GoalPanel> {
 
   /** Whether a block that was hit a moment ago will break soon. Only such blocks show their HP bar. */
   private get isMakingProgress(): boolean {
-    const { Atk = 0 } = equippedTool() ?? {};
+    const hpOfSoftBlock = equippedAttack() * MAX_REMAINING_HITS;
     const blocks = this.mine?.children.filter((child) => child instanceof OreComp) ?? [];
-    return blocks.some(({ m_hpBar }) => m_hpBar.visible && m_hpBar.value <= Atk * MAX_REMAINING_HITS);
+    return blocks.some(({ m_hpBar }) => m_hpBar.visible && m_hpBar.value <= hpOfSoftBlock);
   }
 
   private get mine() {
@@ -165,6 +149,13 @@ export class DigGuide extends Guide<GoalPanel> {
   private get isAtBottom(): boolean {
     return this.mine?.isAtBottom(this.minerFeetY) ?? false;
   }
+}
+
+/** Returns a hint to the shop if the player can get a pass to a better mine there for a video. */
+function videoPassHint(): GuideHint | null {
+  const attack = equippedAttack();
+  if (!videoPassForAttack(attack)) return null;
+  return [`商店里看视频，能去更值钱的${mineName(bestMineForAttack(attack))}`];
 }
 
 const bagIndexOfTool = (toolId: number): number =>

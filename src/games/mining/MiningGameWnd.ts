@@ -14,7 +14,7 @@ import type { BlockParts } from '#shell/mine/Block';
 import { Mine } from '#shell/mine/Mine';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { equippedTool, iconUrlOf, setUpBagList, ToolType, toolOf } from './bag.ts';
+import { equippedTool, iconUrlOf, renderBagAgain, setUpBagList, ToolType, toolOf } from './bag.ts';
 import { DigGuide } from './DigGuide.ts';
 import { MineDarkness } from './MineDarkness.ts';
 import { MiningLevelWindow } from './MiningLevelWindow.ts';
@@ -36,19 +36,28 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
   }
 
   protected override onConstruct(): void {
+    this.connectMinerControls();
+    this.connectWindowButtons();
+    const { m_bagList, m_goal } = this.view.m_gameUI;
+    setUpBagList(m_bagList, (entry) => this.onBagListClick(entry));
+    m_goal.addScript(new DigGuide(this.view));
+  }
+
+  private connectMinerControls(): void {
     const { m_gameUI: ui } = this.view;
-    const { m_jhBtn: counterButton, m_mapBtn: liftButton, m_dbBtn: boostButton } = ui;
     ui.m_joystick.addScript(new TouchJoystick());
     attackWhileHeld(ui.m_mineBtn, 'J', () => EventBus.Send(EventNames.MVC_ORE_ATTACK));
     onPress(ui.m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_ORE_Jump));
-    boostButton.addScript(new Boost(GameData.inst, 'm_dbAtkTime', DOUBLE_DAMAGE_SECONDS));
+    ui.m_dbBtn.addScript(new Boost(GameData.inst, 'm_dbAtkTime', DOUBLE_DAMAGE_SECONDS));
+  }
+
+  private connectWindowButtons(): void {
+    const { m_jhBtn: counterButton, m_mapBtn: liftButton, m_bagBtn, m_pauseBtn } = this.view.m_gameUI;
     counterButton.addScript(new ButtonKey('E'));
-    this.addButton(counterButton, () => this.openCounter(counterButton.data));
+    this.addButton(counterButton, () => this.openReachedCounter());
     this.addButton(liftButton, () => WindowMgr.Instance.openWindow(MiningLevelWindow));
-    this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(MiningShopWindow));
-    this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(MiningPauseWindow));
-    setUpBagList(ui.m_bagList, (entry) => this.onBagListClick(entry));
-    ui.m_goal.addScript(new DigGuide(this.view));
+    this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(MiningShopWindow));
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(MiningPauseWindow));
   }
 
   protected override onShow(): void {
@@ -66,8 +75,6 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     super.onHide();
     this.view.m_game.disposeChildren();
   }
-
-  // ---- The mine
 
   /** Creates a new mine, even if the player was in the same one before. */
   private onSelectMap(mapId: number): void {
@@ -88,10 +95,8 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     miner.addScript(new MineDarkness());
   }
 
-  // ---- Bag and tool
-
   private onOreBagChange(): void {
-    this.view.m_gameUI.m_bagList.count = GameData.inst.MiningBag.length;
+    renderBagAgain(this.view.m_gameUI.m_bagList);
   }
 
   private onBagListClick(entry: TypedStack): void {
@@ -105,8 +110,6 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     this.onOreBagChange();
   }
 
-  // ---- Counters
-
   /** Shows the button of the counter that the miner has reached; hides it if there is no counter. */
   private onNpcInteract(counter?: string): void {
     const { m_jhBtn: counterButton } = this.view.m_gameUI;
@@ -115,9 +118,11 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     if (counter) counterButton.text = counterButtonTexts[counter] ?? '';
   }
 
-  private openCounter(counter: unknown): void {
-    if (counter === Counter.Sell) WindowMgr.Instance.openWindow(MiningSellConfirmWindow);
-    else WindowMgr.Instance.openWindow(MiningShopWindow, this.view.m_mapCtrl.selectedIndex + 1);
+  private openReachedCounter(): void {
+    const { m_gameUI, m_mapCtrl } = this.view;
+    const isAtSellCounter = m_gameUI.m_jhBtn.data === Counter.Sell;
+    if (isAtSellCounter) WindowMgr.Instance.openWindow(MiningSellConfirmWindow);
+    else WindowMgr.Instance.openWindow(MiningShopWindow, m_mapCtrl.selectedIndex + 1);
   }
 }
 

@@ -17,10 +17,7 @@ export enum Counter {
   Shop = 'jh_shop',
 }
 
-/**
- * Controls the miner: digs with the equipped tool, puts the ore into the bag, and reports which counter the miner has
- * reached.
- */
+/** Controls the miner, puts mined ore into the bag, and reports which counter the miner has reached. */
 export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
   protected readonly walkSpeed = 4;
   protected readonly soundFolder = 'Mining';

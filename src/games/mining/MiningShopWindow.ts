@@ -1,12 +1,12 @@
 import { EventBus } from '#core/EventBus';
-import { EventNames } from '#core/EventNames';
 import type { MiningTool } from '#core/rows/mining';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
+import type { TypedStack } from '#savedata/stacks';
 import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { equippedTool, iconUrlOf, setUpBagList } from './bag.ts';
+import { BELONGINGS_EVENTS, equippedAttack, iconUrlOf, renderBagAgain, setUpBagList } from './bag.ts';
 import { MiningToolBuyWindow } from './MiningToolBuyWindow.ts';
 import { MiningToolInfoWindow } from './MiningToolInfoWindow.ts';
 import { ownsToolOrPass, videoPassForAttack } from './mines.ts';
@@ -23,16 +23,19 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
   }
 
   protected override onConstruct(): void {
-    const { m_bag, m_shop, m_closeBtn, m_tab } = this.view;
-    setUpBagList(m_bag.m_bagList, (data) =>
-      WindowMgr.Instance.openWindow(MiningToolInfoWindow, { type: m_tab.selectedIndex, data }),
-    );
+    const { m_bag, m_shop, m_closeBtn } = this.view;
     const { m_shopList } = m_shop;
+    setUpBagList(m_bag.m_bagList, (stack) => this.openItemInfo(stack));
     const shopItems = TableMgr.inst.sys_MiningTools.getArr();
     m_shopList.setRenderer(ShopItem, (item, i) => this.renderShopItem(item, shopItems[i]!));
     m_shopList.onClickRow = (_item, i) => WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[i]);
     this.setCloseButton(m_closeBtn);
     this.setCloseButton(m_shop.m_closeBtn);
+  }
+
+  private openItemInfo(data: TypedStack): void {
+    const openTab = this.view.m_tab.selectedIndex;
+    WindowMgr.Instance.openWindow(MiningToolInfoWindow, { type: openTab, data });
   }
 
   private renderShopItem(item: ShopItem, tool: MiningTool): void {
@@ -49,9 +52,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
   /** At the counter of a mine, the window opens with the shop, otherwise with the bag. */
   protected override onShow(): void {
     super.onShow();
-    const { MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL } = EventNames;
-    for (const event of [MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL])
-      EventBus.On(event, this, this.onOreBagChange);
+    for (const event of BELONGINGS_EVENTS) EventBus.On(event, this, this.onOreBagChange);
     this.onOreBagChange();
     this.scrollToRecommendedItem();
     const { m_tab, m_shop } = this.view;
@@ -69,7 +70,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
   private onOreBagChange(): void {
     const { m_bag, m_shop } = this.view;
     this.recommendedItem = findRecommendedItem();
-    m_bag.m_bagList.count = GameData.inst.MiningBag.length;
+    renderBagAgain(m_bag.m_bagList);
     m_shop.m_shopList.count = TableMgr.inst.sys_MiningTools.length;
   }
 }
@@ -78,7 +79,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
 function findRecommendedItem(): MiningTool | null {
   const step = nextUpgradeStep();
   if (step?.action === 'buy') return step.tool;
-  const videoPass = videoPassForAttack(equippedTool()?.Atk ?? 0);
+  const videoPass = videoPassForAttack(equippedAttack());
   if (videoPass) return videoPass;
   return step && step.action !== 'equip' ? step.tool : null;
 }

@@ -1,3 +1,4 @@
+import { EventNames } from '#core/EventNames';
 import type { MiningOre, MiningTool } from '#core/rows/mining';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
@@ -19,6 +20,10 @@ export enum PayType {
   Video = 2,
 }
 
+const { MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL } = EventNames;
+/** Sent when the content of the bag, the player's coins or the equipped tool have changed. */
+export const BELONGINGS_EVENTS = [MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL] as const;
+
 export const iconUrlOf = (icon: string): string => UIHelper.getItemURL('GameMining', icon);
 
 /** Returns the table row of a tool or a pass in the bag. `oreOf` does the same for ore. */
@@ -31,28 +36,30 @@ export const oreOf = ({ type, id }: TypedStack): MiningOre | undefined =>
 export const equippedTool = (): MiningTool | undefined =>
   TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool);
 
+export const equippedAttack = (): number => equippedTool()?.Atk ?? 0;
+
 /** Returns the price of all ore in the bag. */
 export const totalOreValue = (): number =>
   GameData.inst.MiningBag.reduce((sum, entry) => sum + (oreOf(entry)?.Price ?? 0) * entry.num, 0);
 
-/** Shows the bag in a list. The equipped tool has a frame. */
+/** Shows the bag in a list, with the equipped tool selected. */
 export function setUpBagList(list: List, onTap: (entry: TypedStack) => void): void {
-  list.setRenderer(BagItem, (item, index) => {
-    const entry = GameData.inst.MiningBag[index];
-    if (entry) renderBagItem(item, entry);
-  });
+  list.setRenderer(BagItem, (item, index) => renderBagItem(item, GameData.inst.MiningBag[index]));
   list.onClickRow = (_item, index) => {
-    const { MiningBag } = GameData.inst;
-    const entry = MiningBag[index];
+    const entry = GameData.inst.MiningBag[index];
     if (entry) onTap(entry);
-    // The click has selected this slot. Rendering the list again selects the equipped tool.
-    list.count = MiningBag.length;
+    // The click has selected this slot instead of the equipped tool.
+    renderBagAgain(list);
   };
 }
 
+export function renderBagAgain(bagList: List): void {
+  bagList.count = GameData.inst.MiningBag.length;
+}
+
 /** Tools and ore have slots of different colours. */
-function renderBagItem(item: BagItem, entry: TypedStack): void {
-  const row = toolOf(entry) ?? oreOf(entry);
+function renderBagItem(item: BagItem, entry: TypedStack | undefined): void {
+  const row = entry && (toolOf(entry) ?? oreOf(entry));
   if (!row) return;
   item.icon = iconUrlOf(row.Icon);
   item.name = row.Name;

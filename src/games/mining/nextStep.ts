@@ -4,10 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { equippedTool, ToolType, toolOf, totalOreValue } from './bag.ts';
 import { opensDeeperMine } from './mines.ts';
 
-/**
- * Ids of the tools and passes that are worth buying, in this order. All others hardly improve on the tool that the
- * player has by then.
- */
+/** Ids of the tools and passes that are worth buying, in this order. The others hardly improve on them. */
 const RECOMMENDED_ITEM_IDS = [2, 4, 5, 7, 10, 11, 12, 13, 16, 14, 15, 17] as const;
 
 export interface UpgradeStep {
@@ -26,22 +23,21 @@ function totalDamagePerHit(tool: MiningTool | undefined): number {
   return Atk * columnCount * rowCount;
 }
 
-/**
- * Returns what to do next to get a better tool or to reach a better mine, or null if the player has everything useful.
- */
+/** Returns the next step to a better tool or mine, or null if the player has everything useful. */
 export function nextUpgradeStep(): UpgradeStep | null {
   const bestTool = findBestOwnedTool();
-  if (bestTool && totalDamagePerHit(bestTool) > totalDamagePerHit(equippedTool()))
-    return { action: 'equip', tool: bestTool };
-
+  const ownsBetterTool = totalDamagePerHit(bestTool) > totalDamagePerHit(equippedTool());
+  if (bestTool && ownsBetterTool) return { action: 'equip', tool: bestTool };
   const usefulItems = findUsefulItems(bestTool);
   const itemToBuy = findItemToBuy(usefulItems);
   if (itemToBuy) return { action: 'buy', tool: itemToBuy };
+  const [nextUsefulItem] = usefulItems;
+  return nextUsefulItem ? stepToEarnPriceOf(nextUsefulItem) : null;
+}
 
-  const [itemToSaveFor] = usefulItems;
-  if (!itemToSaveFor) return null;
-  const isAffordableWithOre = GameData.inst.MiningCoin + totalOreValue() >= itemToSaveFor.Price;
-  return { action: isAffordableWithOre ? 'sell' : 'dig', tool: itemToSaveFor };
+function stepToEarnPriceOf(tool: MiningTool): UpgradeStep {
+  const canPayAfterSellingOre = GameData.inst.MiningCoin + totalOreValue() >= tool.Price;
+  return { action: canPayAfterSellingOre ? 'sell' : 'dig', tool };
 }
 
 /** Returns the best affordable tool, because it makes weaker ones unnecessary, or else the first affordable pass. */

@@ -77,12 +77,16 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     view.m_bg.m_mapIndex.selectedIndex = MapId;
     const fishRows = findFishRows(fishIds);
     this.fishing = view.addScript(new Fishing(view, fishRows, () => this.showResult()));
-    const pondFishRows = fishRows.filter(({ ID }) => ID <= MAX_POND_FISH_ID);
-    const arePondFishPaused = () => this.fishing.fightState === FightState.Combo;
-    view.m_pond.addScript(new PondFish(pondFishRows, arePondFishPaused));
+    this.addPondFish(fishRows);
     view.m_gameUI.m_hand.addScript(new PointingHand(() => this.buttonForPointingHand()));
     this.changeRole(GameData.inst.nowRole);
     this.setRod();
+  }
+
+  private addPondFish(fishRows: readonly Fish[]): void {
+    const pondFishRows = fishRows.filter(({ ID }) => ID <= MAX_POND_FISH_ID);
+    const isPaused = () => this.fishing.fightState === FightState.Combo;
+    this.view.m_pond.addScript(new PondFish(pondFishRows, isPaused));
   }
 
   /** Returns the button for the pointing hand, or null while another window is in front. */

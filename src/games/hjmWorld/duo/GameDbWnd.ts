@@ -39,18 +39,22 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     for (const half of this.halves) half.updateLayout();
   }
 
-  /** Creates a new world. Each half of the screen has a map of it. */
   protected override onShow(): void {
     super.onShow();
     SoundMgr.instance.playMusic('GameHjmWorld/bgm');
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    const world = this.createWorld();
+    for (const half of this.halves) half.addPlayerTo(world);
+  }
+
+  /** Creates a new world. Each half of the screen has a map that shows everything in it. */
+  private createWorld(): World {
     const { m_game1, m_game2 } = this.view;
     const maps = [addMapForTwoPlayers(m_game1), addMapForTwoPlayers(m_game2)] as const;
     const roles = this.halves.map(({ role }) => role);
     const world = new World(maps, roles, { canPlaceItems: true });
-    // `World` shows everything on both maps, and both players share the placed items. So the first ones are enough.
-    fillWorld(world, maps[0], roles[0]!.own.placedItems);
-    for (const half of this.halves) half.addPlayerTo(world);
+    fillWorld(world, maps[0]);
+    return world;
   }
 
   protected override update(): void {

@@ -26,10 +26,7 @@ export class HjmwDbRevivePanel extends Script<RelifeWnd> {
     EventBus.On(EventNames.MVC_HjmwDB_RELIFE, this, this.onPlayerDeath);
   }
 
-  /**
-   * Closes the panel after any revival: by a video, by a restart in the middle of the map, or by a new level of either
-   * player.
-   */
+  /** Closes the panel after any revival, for example by a video or by a new level of either player. */
   override update(): void {
     const { m_hpBar, m_winType } = this.hud;
     const isOpen = m_winType.selectedIndex === HalfScreenPage.Relife;

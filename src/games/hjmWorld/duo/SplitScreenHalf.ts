@@ -99,7 +99,7 @@ export class SplitScreenHalf {
     // Both players move on the map of the first half. The second half shows copies of them.
     const visiblePlayer = SplitScreenCopy.of(player, map);
     this.visiblePlayer = visiblePlayer;
-    drawMonstersBeside(visiblePlayer, map);
+    keepMonstersFromHiding(visiblePlayer, map);
     this.addGuide(world, map, visiblePlayer);
   }
 
@@ -108,9 +108,7 @@ export class SplitScreenHalf {
     const { hud, role } = this;
     const arrow = map.addChild(WayArrow.createInstance());
     updateZIndex(arrow);
-    // A single player gets hard ore in the mines. Two players have none, so the arrow points to any heap of ore.
-    const maxHits = Infinity;
-    const orePointer = arrow.addScript(new OreHeapPointer(world, visiblePlayer, role.own, maxHits));
+    const orePointer = arrow.addScript(new OreHeapPointer(world, visiblePlayer, role.own));
     hud.m_hint.addScript(new WorldGuide(hud, role, world, orePointer));
   }
 
@@ -121,8 +119,7 @@ export class SplitScreenHalf {
   }
 }
 
-/** Monsters near the player are drawn beside them. */
-function drawMonstersBeside(player: Component, map: Component): void {
+function keepMonstersFromHiding(player: Component, map: Component): void {
   for (const monster of map.childrenOf(Monster))
     monster.addScript(new AvoidHeroOverlap(player, HJMW_MONSTER_OFFSET_PER_WIDTH));
 }

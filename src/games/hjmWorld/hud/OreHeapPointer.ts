@@ -15,16 +15,10 @@ import { needsPickUpHint } from './needsPickUpHint.ts';
 import { nextStep } from './nextStep.ts';
 
 const SURROUNDINGS_CHECK_INTERVAL_MS = 500;
-/**
- * If a monster is this close, the arrow is hidden. It would cover the monster's name, and the player should fight
- * first.
- */
+/** While a monster is this close, the arrow is hidden. The player should see the monster's name and fight first. */
 const NEARBY_MONSTER_DISTANCE_PX = 200;
 
-/**
- * An arrow that points to the nearest heap of ore for the player's next weapon. It ignores heaps that take more than
- * `maxHits` hits.
- */
+/** An arrow to the nearest heap of ore for the player's next weapon, if `maxHits` hits can break it. */
 export class OreHeapPointer extends StraightPointer {
   /** Whether the player needs ore, but no heap in the world contains it. */
   isOreExhausted = false;
@@ -34,7 +28,7 @@ export class OreHeapPointer extends StraightPointer {
     private readonly world: World,
     private readonly hero: DisplayObject,
     private readonly belongings: Belongings,
-    private readonly maxHits: number,
+    private readonly maxHits = Infinity,
   ) {
     super(hero);
   }

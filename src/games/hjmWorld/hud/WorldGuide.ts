@@ -41,7 +41,7 @@ export class WorldGuide extends Guide {
     if (player && needsPickUpHint(world, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
     const [text, target] = this.hintForStep(step);
-    // A weapon to wield may be scrolled out of view in the bag. So check whether the bag itself is covered.
+    // The hand doesn't point through a window, but it may point at a weapon that is only scrolled out of view.
     const objectToCheck = step.kind === 'wield' ? this.hud.m_bagList : target;
     return isTargetCovered(objectToCheck) ? [text] : [text, target];
   }
@@ -105,12 +105,12 @@ export class WorldGuide extends Guide {
 
   private hintForGathering(weapon: HjmWorldTool): GuideHint {
     const { soloButtons, orePointer, role } = this;
-    // Two players have no mines, so they can run out of ore.
-    if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${NEW_WORLD_HINT_TEXT}`];
-    // The materials for the first weapon are in the mine. After that, a single player knows the way.
+    const missingCosts = describeMissingCosts(weapon, role.own);
+    if (!soloButtons)
+      return [orePointer.isOreExhausted ? `矿石挖光了，${NEW_WORLD_HINT_TEXT}` : missingCosts];
+    // After the first weapon, the player knows the way to the mine.
     const isFirstWeapon = weapon === craftableWeapons()[0];
-    const buttonToPress = isFirstWeapon ? soloButtons?.m_btnOre : null;
-    return [describeMissingCosts(weapon, role.own), buttonToPress];
+    return [missingCosts, isFirstWeapon ? soloButtons.m_btnOre : null];
   }
 
   private hintForLastFights(): GuideHint {

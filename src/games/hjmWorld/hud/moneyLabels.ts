@@ -23,16 +23,20 @@ export class HjmWorldDbCurrencyLabel extends DbCoinLabel {
 }
 
 function initMoneyLabel(label: CoinLabel | DbCoinLabel, role: Role): void {
-  const { m_c1: currency } = label;
-  const isForCoins = () => currency.selectedPage === 'coin';
   const showAmount = () => {
-    label.text = `${isForCoins() ? role.own.coins : role.own.diamonds}`;
+    label.text = `${isForCoins(label) ? role.own.coins : role.own.diamonds}`;
   };
   EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, label, showAmount);
   // The screen selects the currency after the label has been created.
-  currency.onChange(label, showAmount);
+  label.m_c1.onChange(label, showAmount);
   showAmount();
-  // The "+" is smaller than a finger.
-  label.minTouchSize = uiSettings.minTouchSize;
-  label.onClick = () => offerVideoReward(isForCoins() ? VideoReward.Coins : VideoReward.Diamonds, role);
+  offerMoneyOnClick(label, role);
 }
+
+function offerMoneyOnClick(label: CoinLabel | DbCoinLabel, role: Role): void {
+  // The label is smaller than a finger.
+  label.minTouchSize = uiSettings.minTouchSize;
+  label.onClick = () => offerVideoReward(isForCoins(label) ? VideoReward.Coins : VideoReward.Diamonds, role);
+}
+
+const isForCoins = ({ m_c1: currency }: CoinLabel | DbCoinLabel) => currency.selectedPage === 'coin';

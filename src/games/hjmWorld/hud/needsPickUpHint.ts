@@ -2,10 +2,7 @@ import type { PointData } from 'pixi.js';
 import type { Belongings } from '../Belongings.ts';
 import type { World } from '../world/World.ts';
 
-/**
- * Whether the first loot of a new player is still on the ground. They may not know yet that they pick things up by
- * walking over them.
- */
+/** Whether the first loot of a new player is still on the ground. They may not know how to pick it up. */
 export function needsPickUpHint({ drops }: World, belongings: Belongings, player: PointData): boolean {
   const { level, coins, bag } = belongings;
   const hasCollectedNothing = level === 1 && coins === 0 && bag.length === 1;

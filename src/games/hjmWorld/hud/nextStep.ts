@@ -20,26 +20,22 @@ export type RecommendedStep =
       readonly item: HjmWorldTool;
     };
 
-/** Returns the most useful next step. It depends only on the player's belongings. */
+/** Returns the most useful next step: to get a weapon, use the held item, hold the best weapon, or get a better one. */
 export function nextStep(belongings: Belongings): RecommendedStep {
-  const { warehouse, level, exp } = belongings;
+  const { sharedWarehouse, level, exp } = belongings;
   const heldItem = itemById(belongings.heldItemId);
   const bestWeapon = strongestWeaponIn(belongings.bag);
   const isUnarmed = !bestWeapon && !isWeapon(heldItem);
-  // Only two players have a warehouse.
-  if (isUnarmed && warehouse) return stepToSharedWeapon(warehouse);
-  // A player who is placing blocks or eating doesn't need a weapon now.
+  if (isUnarmed && sharedWarehouse) return stepToSharedWeapon(sharedWarehouse);
   if (heldItem && !isWeapon(heldItem)) return { kind: 'use', item: heldItem };
-  const heldAttack = heldItem?.Atk ?? 0;
-  if (bestWeapon && bestWeapon.Atk > heldAttack) return { kind: 'wield', item: bestWeapon };
-  // Beginners try their weapon on a tree.
+  if (bestWeapon && bestWeapon.Atk > (heldItem?.Atk ?? 0)) return { kind: 'wield', item: bestWeapon };
   const isBeginner = level === 1 && exp === 0;
   if (heldItem && isBeginner) return { kind: 'fell', item: heldItem };
   return stepToBetterWeapon(belongings, bestWeapon?.Atk ?? 0);
 }
 
-function stepToSharedWeapon(warehouse: readonly Stack[]): RecommendedStep {
-  const storedWeapon = strongestWeaponIn(warehouse);
+function stepToSharedWeapon(sharedWarehouse: readonly Stack[]): RecommendedStep {
+  const storedWeapon = strongestWeaponIn(sharedWarehouse);
   return storedWeapon ? { kind: 'fetch', item: storedWeapon } : { kind: 'borrow' };
 }
 
@@ -54,9 +50,7 @@ function stepToBetterWeapon(belongings: Belongings, currentAttack: number): Reco
   return { kind: canCraft(nextWeapon, belongings) ? 'craft' : 'gather', item: nextWeapon };
 }
 
-/**
- * Returns the weapon after the best one that the player has made, because each weapon is a material of the next one.
- */
+/** Returns the weapon after the best one in the bag, because each weapon is a material of the next one. */
 export function nextWeaponToCraft(belongings: Belongings): HjmWorldTool | null {
   const weapons = craftableWeapons();
   const bestOwnedIndex = weapons.findLastIndex(({ ID }) => belongings.countInBag(ID) > 0);

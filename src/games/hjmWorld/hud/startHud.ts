@@ -12,10 +12,14 @@ import { LevelBar } from './LevelBar.ts';
  * running boosts affect their hit points. If `interceptBagClick` returns true, the player doesn't take the item in hand.
  */
 export function startHud(hud: Hud, role: Role, interceptBagClick?: (item: HjmWorldTool) => boolean): void {
-  // A health boost changes the maximum of the hit points. Reviving refills them, even if the player is alive.
-  const hpBoostOptions = { onRunningChange: () => role.send(EventNames.MVC_Hjmw_REVIVE) };
-  hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackBoostSeconds', HJMW_BOOST_TIME));
-  hud.m_dbHpBtn.addScript(new Boost(role.own, 'hpBoostSeconds', HJMW_BOOST_TIME, hpBoostOptions));
+  startBoosts(hud, role);
   hud.addScript(new LevelBar(hud, role));
   hud.addScript(new BagView(hud, role, interceptBagClick));
+}
+
+function startBoosts({ m_dbAtkBtn, m_dbHpBtn }: Hud, role: Role): void {
+  // A health boost changes the maximum of the hit points. The event refills them, even if the player is alive.
+  const refillHp = () => role.send(EventNames.MVC_Hjmw_REVIVE);
+  m_dbAtkBtn.addScript(new Boost(role.own, 'attackBoostSeconds', HJMW_BOOST_TIME));
+  m_dbHpBtn.addScript(new Boost(role.own, 'hpBoostSeconds', HJMW_BOOST_TIME, { onRunningChange: refillHp }));
 }

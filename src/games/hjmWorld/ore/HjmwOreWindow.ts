@@ -84,16 +84,20 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, MineScreenData> {
 
   /** Creates a new mine, even if the player has been there before. The collected ore is kept. */
   private selectMap(mapId: number): void {
-    const { m_game, m_level } = this.view;
-    m_game.disposeChildren();
+    this.view.m_game.disposeChildren();
     this.m_mapId = mapId;
-    m_level.selectedIndex = mapId - 1;
-    const ores = TableMgr.inst.sys_HjmWorldOre.getArr().filter(({ MapId }) => MapId === mapId);
+    this.view.m_level.selectedIndex = mapId - 1;
+    this.addMineAndPlayer();
+    this.onOreBagChange();
+    Tips.showTips(`进入${mapId}号矿洞`);
+  }
+
+  private addMineAndPlayer(): void {
+    const { m_game } = this.view;
+    const ores = TableMgr.inst.sys_HjmWorldOre.getArr().filter(({ MapId }) => MapId === this.m_mapId);
     const mine = m_game.addChild(new Mine(ores, createBlock));
     m_game.addChild(ShaftFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
     m_game.addChild(Player.createInstance()).addScript(new HjmwOrePlayer(mine, this.view));
-    this.onOreBagChange();
-    Tips.showTips(`进入${mapId}号矿洞`);
   }
 
   private endMining(): void {

@@ -47,7 +47,8 @@ export class OreGuide extends Guide {
 
 interface MiningGoal {
   readonly name: string;
-  readonly ownedCount: number;
+  /** Ore from this trip, or coins. */
+  readonly currentCount: number;
   readonly requiredCount: number;
   /** Missing if the goal is money. */
   readonly oreId?: number;
@@ -61,10 +62,10 @@ function miningGoalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
   const minedOres = GameData.inst.HjmMiningBag;
   const missingOres = missingOresFor(weapon, soloBelongings);
   if (missingOres.length === 0) return [moneyGoalFor(weapon, minedOres)];
-  return missingOres.map(({ material, requiredCount, ownedCount: countAtHome }) => ({
+  return missingOres.map(({ material, requiredCount, ownedCount }) => ({
     name: material.Name,
-    ownedCount: countOf(minedOres, material.ID),
-    requiredCount: Math.min(HJMW_ORE_KEEP_NUM, requiredCount - countAtHome),
+    currentCount: countOf(minedOres, material.ID),
+    requiredCount: Math.min(HJMW_ORE_KEEP_NUM, requiredCount - ownedCount),
     oreId: material.ID,
   }));
 }
@@ -74,20 +75,24 @@ function moneyGoalFor(weapon: HjmWorldTool, minedOres: readonly Stack[]): Mining
   const surplusOres = minedOres.map(({ id, num }) => ({ id, num: Math.max(0, num - HJMW_ORE_KEEP_NUM) }));
   return {
     name: '金币',
-    ownedCount: soloBelongings.coins + totalPriceOf(surplusOres),
+    currentCount: soloBelongings.coins + totalPriceOf(surplusOres),
     requiredCount: weapon.MaterialCoin ?? 0,
   };
 }
 
 /** Returns null if the player can still get closer to a goal in this mine. */
-function findReasonToGoHome(goals: readonly MiningGoal[], { line, mapId }: Depth): string | null {
-  const unmetGoals = goals.filter(({ ownedCount, requiredCount }) => ownedCount < requiredCount);
+function findReasonToGoHome(goals: readonly MiningGoal[], depth: Depth): string | null {
+  const unmetGoals = goals.filter(({ currentCount, requiredCount }) => currentCount < requiredCount);
   const [firstUnmetGoal] = unmetGoals;
   if (!firstUnmetGoal) return '这趟挖够了，回家结算';
-  // The player can't climb back up, so ores from lines above are out of reach. Money never is.
-  const isOutOfReach = ({ oreId }: MiningGoal) =>
-    oreId !== undefined && line > mineLinesWithOre(oreId, mapId).DownLine;
-  return unmetGoals.every(isOutOfReach) ? `再往下没有${firstUnmetGoal.name}了，先回家结算` : null;
+  const areAllOutOfReach = unmetGoals.every((goal) => isOutOfReach(goal, depth));
+  return areAllOutOfReach ? `再往下没有${firstUnmetGoal.name}了，先回家结算` : null;
+}
+
+/** The player can't climb back up to ore in the lines above. Money can be earned in every line. */
+function isOutOfReach({ oreId }: MiningGoal, { line, mapId }: Depth): boolean {
+  const isMoney = oreId === undefined;
+  return !isMoney && line > mineLinesWithOre(oreId, mapId).DownLine;
 }
 
 function describeProgress(weapon: HjmWorldTool, goals: readonly MiningGoal[], depth: Depth): string {
@@ -99,13 +104,13 @@ function describeProgress(weapon: HjmWorldTool, goals: readonly MiningGoal[], de
 }
 
 function describeGoal(
-  { name, ownedCount, requiredCount, oreId }: MiningGoal,
+  { name, currentCount, requiredCount, oreId }: MiningGoal,
   { line, mapId }: Depth,
 ): string {
-  if (!oreId) return `${name} ${Math.min(ownedCount, requiredCount)}/${requiredCount}`;
+  if (!oreId) return `${name} ${Math.min(currentCount, requiredCount)}/${requiredCount}`;
   const linesToOre = mineLinesWithOre(oreId, mapId).UpLine - line;
   const distanceText = linesToOre > VISIBLE_LINES_BELOW_PLAYER ? `（再下${linesToOre}层）` : '';
-  return `${name} ${ownedCount}${distanceText}`;
+  return `${name} ${currentCount}${distanceText}`;
 }
 
 /** Returns the first and the last line of a mine that contain an ore. */

@@ -35,15 +35,18 @@ export class HjmWorldSoloWnd extends SoloScreen {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    const { m_game, m_gameUI } = this.view;
     // There is a saved reward if the page was closed during a mining trip.
     if (collectSavedReward()) Tips.showTips('上次挖到的矿石已带回家');
+    this.createWorld();
+  }
+
+  private createWorld(): void {
+    const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(WorldMap.createInstance());
     const world = new World([map], [this.role], { canPlaceItems: true });
-    const deathData = { type: DeathPlace.InWorld };
     // The player must be there before the monsters, because new monsters look for the player.
-    const player = this.addPlayerTo(world, () => deathData);
-    fillWorld(world, map, this.role.own.placedItems);
+    const player = this.addPlayerTo(world, () => ({ type: DeathPlace.InWorld }));
+    fillWorld(world, map);
     this.addGuide(world, player);
     m_gameUI.m_btnHand.addScript(new MineEntranceButton(world, (mapId) => this.enterMine(mapId)));
   }

@@ -8,10 +8,7 @@ const MONSTER_PICTURE_COUNT = 9;
 const BOSS_PICTURE_COUNT = 3;
 const MAX_MONSTERS_PER_WAVE = 20;
 
-/**
- * Returns the values of the monsters in a wave. They become stronger with each wave. Waves of bosses are counted
- * separately.
- */
+/** Monsters become stronger with each wave. Waves of bosses are counted separately. */
 export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStats {
   const commonStats = { name: '', chaseRange: ARENA_CHASE_RANGE_PX, coins: 0 } as const;
   if (kind === HjmwMapItemType.Monster)

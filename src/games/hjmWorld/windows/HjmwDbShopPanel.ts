@@ -17,31 +17,34 @@ import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 /** Sells weapons for diamonds, in a window or in half of the split screen. */
 export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   private readonly m_shopList = shopWeapons();
-  private weaponHand!: RecommendedWeaponHand;
+  private pointingHand!: RecommendedWeaponHand;
 
   constructor(private readonly role: Role) {
     super();
   }
 
   override awake(): void {
-    const { m_list: list, m_buyBtn: button, m_hand } = this.owner;
-    const { m_shopList: items } = this;
-    list.setRenderer(WareBtn, (row, i) => this.showWeaponRow(row, items[i]!));
-    list.onClickRow = () => this.showSelectedWeapon();
-    list.count = items.length;
-    button.onClick = () => this.buySelectedWeapon();
-    this.weaponHand = m_hand.addScript(
-      new RecommendedWeaponHand('buy', this.role.own, { list, items, button }),
-    );
+    const { m_list: list, m_buyBtn: buyButton, m_hand } = this.owner;
+    this.setUpWeaponList();
+    buyButton.onClick = () => this.buySelectedWeapon();
+    const weaponMenu = { list, items: this.m_shopList, button: buyButton };
+    this.pointingHand = m_hand.addScript(new RecommendedWeaponHand('buy', this.role.own, weaponMenu));
     EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.refreshWeapons);
     EventBus.On(this.role.bagChangeEvent, this, this.refreshWeapons);
     this.selectFirstWeapon();
   }
 
+  private setUpWeaponList(): void {
+    const { m_list } = this.owner;
+    m_list.setRenderer(WareBtn, (row, i) => this.showWeaponRow(row, this.m_shopList[i]!));
+    m_list.onClickRow = () => this.showSelectedWeapon();
+    m_list.count = this.m_shopList.length;
+  }
+
   /** The first weapon is the cheapest one. */
   selectFirstWeapon(): void {
     this.owner.m_list.selectedIndex = 0;
-    this.weaponHand.scrollToWeaponAgain();
+    this.pointingHand.scrollToWeaponAgain();
     this.showSelectedWeapon();
   }
 
@@ -66,17 +69,24 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     return this.m_shopList[this.owner.m_list.selectedIndex]!;
   }
 
-  /** Describes the weapon, and shows its price in red if the player has too few diamonds. */
+  /** The window has a separate component for the description of a weapon, half of the split screen doesn't. */
+  private get descriptionView(): ShopWnd['m_info'] | ShopPanel {
+    return this.owner instanceof ShopWnd ? this.owner.m_info : this.owner;
+  }
+
   private showSelectedWeapon(): void {
-    const { owner, selectedWeapon } = this;
-    // The window has a separate component for the description, half of the split screen doesn't.
-    const info = owner instanceof ShopWnd ? owner.m_info : owner;
-    info.m_icon.icon = itemPictureUrlOf(selectedWeapon);
-    info.m_owned.selectedPage = this.isOwned(selectedWeapon) ? 'yes' : 'no';
-    showWeaponStats(info, selectedWeapon);
-    const { MaterialCoin: price = 0 } = selectedWeapon;
+    const { descriptionView: view, selectedWeapon } = this;
+    view.m_icon.icon = itemPictureUrlOf(selectedWeapon);
+    view.m_owned.selectedPage = this.isOwned(selectedWeapon) ? 'yes' : 'no';
+    showWeaponStats(view, selectedWeapon);
+    this.showPriceOf(selectedWeapon);
+  }
+
+  /** The price is red if the player has too few diamonds. */
+  private showPriceOf({ MaterialCoin: price = 0 }: HjmWorldTool): void {
+    const { owner, descriptionView } = this;
     const canPay = this.role.own.diamonds >= price;
-    showRequiredAmount(owner.m_coinTF, price, canPay, info.m_cost.m_purse);
+    showRequiredAmount(owner.m_coinTF, price, canPay, descriptionView.m_cost.m_purse);
     owner.m_buyBtn.m_purse.selectedPage = canPay ? 'enough' : 'short';
   }
 

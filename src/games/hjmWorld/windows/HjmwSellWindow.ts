@@ -23,11 +23,11 @@ export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
     m_coinTF.text = `${item.Price * num}`;
     m_c1.selectedPage = item.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_okBtn, () => this.sellAll(item, 1));
-    this.addVideoButton(m_videoBtn, () => this.sellAll(item, 2));
+    this.addButton(m_okBtn, () => this.sellAll(item, { priceFactor: 1 }));
+    this.addVideoButton(m_videoBtn, () => this.sellAll(item, { priceFactor: 2 }));
   }
 
-  private sellAll(item: HjmWorldTool, priceFactor: 1 | 2): void {
+  private sellAll(item: HjmWorldTool, { priceFactor }: { priceFactor: 1 | 2 }): void {
     sellAllOf(item, soloBelongings, priceFactor);
     Tips.showTips('出售成功');
     this.dismiss();

@@ -29,7 +29,7 @@ const MATERIAL_SLOT_COUNT = 9;
 export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   /** The weapons in the list. */
   private readonly m_hcList = craftableWeapons();
-  private weaponHand!: RecommendedWeaponHand;
+  private pointingHand!: RecommendedWeaponHand;
 
   constructor(private readonly role: Role) {
     super();
@@ -40,13 +40,14 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     this.setUpLists();
     craftButton.onClick = () => this.craftSelectedWeapon();
     const weaponMenu = { list: weaponList, items: this.m_hcList, button: craftButton };
-    this.weaponHand = m_hand.addScript(new RecommendedWeaponHand('craft', this.role.own, weaponMenu));
+    this.pointingHand = m_hand.addScript(new RecommendedWeaponHand('craft', this.role.own, weaponMenu));
     // The player may be able to craft the weapon now.
     EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.showSelectedWeapon);
     EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.showSelectedWeapon);
     this.selectFirstWeapon();
   }
 
+  /** The list of materials is filled when a weapon is selected. */
   private setUpLists(): void {
     const { m_rightList: weaponList, m_leftList: materialList } = this.owner;
     weaponList.setRenderer(ToolBtn, (row, i) => showItem(row, this.m_hcList[i] ?? null));
@@ -59,7 +60,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   /** The first weapon is the weakest one. */
   selectFirstWeapon(): void {
     this.owner.m_rightList.selectedIndex = 0;
-    this.weaponHand.scrollToWeaponAgain();
+    this.pointingHand.scrollToWeaponAgain();
     this.showSelectedWeapon();
   }
 
@@ -87,12 +88,8 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   private showRequirement(row: ToolBtn, requirement: MaterialRequirement | undefined): void {
     showItem(row, requirement?.material ?? null);
     row.m_use.selectedPage = 'recipe';
-    if (!requirement) {
-      row.m_purse.selectedPage = 'enough';
-      return;
-    }
-    const countText = `${requirement.ownedCount}/${requirement.requiredCount}`;
-    showRequiredAmount(row.m_title, countText, isRequirementMet(requirement), row.m_purse);
+    if (requirement) showMaterialCount(row, requirement);
+    else row.m_purse.selectedPage = 'enough';
   }
 
   private showMaterialInfo(requirement: MaterialRequirement | undefined): void {
@@ -127,4 +124,9 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     Tips.showTips('材料不足！');
     offerVideoReward(VideoReward.Ore, this.role, material);
   }
+}
+
+function showMaterialCount(row: ToolBtn, requirement: MaterialRequirement): void {
+  const countText = `${requirement.ownedCount}/${requirement.requiredCount}`;
+  showRequiredAmount(row.m_title, countText, isRequirementMet(requirement), row.m_purse);
 }

@@ -111,20 +111,19 @@ export class Blocks extends Script {
   private onPlayerAttack(area: Box, damage: number, roleIndex = 0): void {
     for (const block of this.findBlocksIn(area)) {
       const isDestroyed = block.takeDamage(damage);
-      if (isDestroyed) this.destroyBlock(block, roleIndex);
+      if (isDestroyed) this.destroyBlock(block, this.world.roles[roleIndex]!.own);
     }
   }
 
   /** The player gets experience, and the content of the block falls to the ground. */
-  private destroyBlock(block: HjmwMapItemScript, roleIndex: number): void {
+  private destroyBlock(block: HjmwMapItemScript, belongings: Belongings): void {
     const { row, x, y, isPlacedByPlayer } = block;
-    const { own } = this.world.roles[roleIndex]!;
     this.removeBlock(block);
-    own.exp += row.Exp ?? 0;
+    belongings.exp += row.Exp ?? 0;
     const center = middleOf(block);
     this.world.showDustCloud(center.x, center.y);
     EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [center.x, center.y, parseItemIds(row.Drop), row.Coin]);
-    if (isPlacedByPlayer) own.removePlacedItem({ id: row.ID, x, y });
+    if (isPlacedByPlayer) belongings.removePlacedItem({ id: row.ID, x, y });
   }
 
   private removeBlock(block: HjmwMapItemScript): void {

@@ -71,13 +71,12 @@ export class Drops extends Script {
   /** Throws an item or money to a point nearby. Each half of a split screen has its own view of the drop. */
   private throwDrop(x: number, y: number, content: DroppedItem | DroppedMoney): void {
     const views = this.world.addGroundObject(() => createDropView(content), x, y);
-    const [firstView] = views;
-    const landingPoint = this.findLandingPoint(x, y, content.kind, firstView);
+    const landingPoint = this.findLandingPoint(x, y, content.kind, views[0]);
     for (const view of views) Tween.to(view, landingPoint, DROP_THROW_DURATION_MS, { ease: 'quadOut' });
     const drop: Drop = { ...content, landingPoint, views };
     this.allDrops.push(drop);
     // If a player picks the money up before it lands, its view is disposed, which stops the timer.
-    if (isMoney(drop)) gameClock.once(DROP_THROW_DURATION_MS, firstView, () => this.mergeIntoPile(drop));
+    if (isMoney(drop)) gameClock.once(DROP_THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
   }
 
   /** Tries random points until one is free. Money may land on money of its kind, because they merge. */
@@ -100,9 +99,7 @@ export class Drops extends Script {
     return findNearest(this.allDrops, dropPositionOf, position, NEARBY_DROP_DISTANCE_PX) !== null;
   }
 
-  /**
-   * Merges money with money of the same kind nearby, and shows the sum. This keeps the ground clear after many fights.
-   */
+  /** Merges money with nearby money of the same kind, which keeps the ground clear after many fights. */
   private mergeIntoPile(money: MoneyOnGround): void {
     const pile = this.findPileNear(money);
     if (!pile) return;

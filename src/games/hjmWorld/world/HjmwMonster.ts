@@ -8,6 +8,7 @@ import type { Box } from '#engine';
 import { Script } from '#engine';
 import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { overlap } from '#shell/map/boxes';
+import type { Belongings } from '../Belongings.ts';
 import {
   HJMW_MONSTER_ATK_TIME,
   HJMW_MONSTER_ATTACK_RANGE,
@@ -49,16 +50,13 @@ export class HjmwMonster extends Script<Monster> {
     owner.m_hpBar.max = stats.hp;
     owner.m_hpBar.value = stats.hp;
     this.showBodyAndShadow();
-    // Only a single player is in the world before the monsters. Two players are added later.
+    // A single player is already in the world. Two players are added after the monsters.
     const [singlePlayer] = this.world.players;
-    if (singlePlayer) this.stayVisibleBeside(singlePlayer);
+    if (singlePlayer) this.avoidHiding(singlePlayer);
   }
 
-  /**
-   * Only for a single player. In the split screen, `SplitScreenHalf` adds `AvoidHeroOverlap`, and buttons would cover
-   * raised labels.
-   */
-  private stayVisibleBeside(player: Player): void {
+  /** In the split screen, `SplitScreenHalf` does this, and the labels stay low, because buttons would cover them. */
+  private avoidHiding(player: Player): void {
     const offsetShare = this.isBoss ? BOSS_OFFSET_PER_WIDTH : HJMW_MONSTER_OFFSET_PER_WIDTH;
     this.owner.addScript(new AvoidHeroOverlap(player, offsetShare));
     if (this.isBoss) this.raiseLabelsAboveBoss();
@@ -83,17 +81,20 @@ export class HjmwMonster extends Script<Monster> {
     return Boolean(this.stats.victoryMessage);
   }
 
-  /** Attacks or chases the nearest player, if they are in range. */
   override update(ms: number): void {
     this.m_lastAtkTime -= ms;
+    this.attackOrChaseNearestPlayer();
+    // Also while the monster stands still, because `AvoidHeroOverlap` may draw it lower.
+    updateZIndex(this.owner);
+  }
+
+  private attackOrChaseNearestPlayer(): void {
     const { x, y } = this.owner;
     const distances = this.world.players.map((player) => Utils.GetDistance(player.x, player.y, x, y));
     const nearestDistance = Math.min(...distances);
     const nearestPlayer = this.world.players[distances.indexOf(nearestDistance)]!;
     if (nearestDistance <= HJMW_MONSTER_ATTACK_RANGE) this.attack(nearestPlayer);
     else if (nearestDistance <= this.stats.chaseRange) this.chase(nearestPlayer);
-    // Also while the monster stands still, because `AvoidHeroOverlap` may draw it lower.
-    updateZIndex(this.owner);
   }
 
   /** Attacks a player, if the last attack was long enough ago. */
@@ -124,7 +125,7 @@ export class HjmwMonster extends Script<Monster> {
     if (m_hpBar.value <= 0 || !overlap(this.owner.boundsInParent(), area)) return;
     m_hpBar.value -= damage;
     this.showDamage(damage);
-    if (m_hpBar.value <= 0) this.die(roleIndex);
+    if (m_hpBar.value <= 0) this.die(this.world.roles[roleIndex]!.own);
   }
 
   private showDamage(damage: number): void {
@@ -135,13 +136,11 @@ export class HjmwMonster extends Script<Monster> {
     m_Monster.m_hurt.play();
   }
 
-  /** `roleIndex` is the player who has killed the monster and gets the experience. */
-  private die(roleIndex: number): void {
-    const { owner, stats, world } = this;
-    const { own: killerBelongings } = world.roles[roleIndex]!;
-    killerBelongings.exp += stats.exp;
+  private die(killer: Belongings): void {
+    const { owner, stats } = this;
+    killer.exp += stats.exp;
     const { x, y, height } = owner;
-    world.showDustCloud(x, y - height / 2, this.isBoss ? BOSS_DUST_SCALE : 1, owner);
+    this.world.showDustCloud(x, y - height / 2, this.isBoss ? BOSS_DUST_SCALE : 1, owner);
     if (stats.victoryMessage) Tips.showTips(stats.victoryMessage);
     if (stats.deathSound) playDeathSound(stats.deathSound);
     this.dropLootAndDispose();

@@ -12,7 +12,8 @@ export function addPlayer(world: World, script: HjmwPlayer, offsetX = 0): Player
   const { m_player: body } = player;
   // The first and the second player look different.
   for (const part of [player, body, body.m_legs]) part.m_roleIndex.selectedIndex = script.role.index;
-  for (const map of world.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
+  const playerOnEachMap = world.maps.map((map) => SplitScreenCopy.of(player, map));
+  for (const view of playerOnEachMap) view.addScript(new Trail());
   world.players.push(player);
   player.addScript(script);
   player.addScript(new LevelUpEffects(script.role, world));

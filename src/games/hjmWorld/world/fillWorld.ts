@@ -6,7 +6,6 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Box } from '#engine';
 import { Rectangle } from '#engine';
-import type { MapItem } from '#savedata/parts/HjmWorld';
 import { areasNamed, overlap } from '#shell/map/boxes';
 import { HJMW_CELL_SIZE_PX } from '../constants.ts';
 import { HjmwMapItemType } from '../itemTypes.ts';
@@ -28,17 +27,18 @@ const PLANT_PLACING_TRIES = 50;
 const MAX_FREE_CELL_TRIES = 100;
 
 /** Fills a new world with blocks and monsters. Placed items are at their old positions, everything else is random. */
-export function fillWorld(world: World, { m_bare }: WorldMap, placedItems: readonly MapItem[]): void {
+export function fillWorld(world: World, { m_bare }: WorldMap): void {
   EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, world.drops, world.drops.scatterLoot);
-  addPlacedItems(world, placedItems);
+  addPlacedItems(world);
   addRandomBlocks(world, [...world.mineEntrances, ...areasNamed(m_bare, 'bare')]);
   addMonsters(world);
 }
 
-function addPlacedItems(world: World, placedItems: readonly MapItem[]): void {
-  for (const { id, x, y } of placedItems) {
+/** Two players share the placed items, so those of the first player are complete. */
+function addPlacedItems({ roles, blocks }: World): void {
+  for (const { id, x, y } of roles[0]!.own.placedItems) {
     const row = TableMgr.inst.sys_HjmWorldMapItem.getData(id);
-    if (row) world.blocks.addBlock(row, x, y, { isPlacedByPlayer: true });
+    if (row) blocks.addBlock(row, x, y, { isPlacedByPlayer: true });
   }
 }
 

@@ -1,3 +1,4 @@
+import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
 import type { IdAndCount } from '#core/rows/Row';
 import { TableMgr } from '#core/TableMgr';
 import { HJMW_CHASE_RANGE, HJMW_DROP_CHANCE } from '../constants.ts';
@@ -33,12 +34,9 @@ export const rollOneDiamond = (): number => (Math.random() < HJMW_DROP_CHANCE ? 
 
 /** Returns the values of the monsters in a ring around the hut, from 1 to 9. */
 export function monsterStatsOfRing(kind: MonsterKind, ring: number): MonsterStats {
+  const row = findMonsterRow(kind, ring);
+  const { Level: level = 0 } = row;
   const isBoss = kind === HjmwMapItemType.Boss;
-  const level = isBoss ? ring / RINGS_PER_BOSS : ring;
-  const row = TableMgr.inst.sys_HjmWorldMapItem
-    .getArr()
-    .find(({ Type, Level }) => Type === kind && Level === level);
-  if (!row) throw new Error(`no monster of type ${kind} for ring ${ring}`);
   return {
     name: row.Name,
     pictureName: row.Icon,
@@ -52,6 +50,15 @@ export function monsterStatsOfRing(kind: MonsterKind, ring: number): MonsterStat
     deathSound: row.Sound,
     victoryMessage: isBoss ? victoryMessageFor(row.Name, ring) : undefined,
   };
+}
+
+/** Bosses live only in every third ring, but their levels are 1, 2 and 3. */
+function findMonsterRow(kind: MonsterKind, ring: number): HjmWorldMapItem {
+  const level = kind === HjmwMapItemType.Boss ? ring / RINGS_PER_BOSS : ring;
+  const rows = TableMgr.inst.sys_HjmWorldMapItem.getArr();
+  const row = rows.find(({ Type, Level }) => Type === kind && Level === level);
+  if (!row) throw new Error(`no monster of type ${kind} for ring ${ring}`);
+  return row;
 }
 
 /** Bosses can be defeated in any order, so the message doesn't mention the next one. */

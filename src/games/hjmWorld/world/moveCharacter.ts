@@ -3,10 +3,7 @@ import type { Monster, Player } from '../ui/GameHjmWorld.gen.ts';
 import type { World } from './World.ts';
 import { updateZIndex } from './World.ts';
 
-/**
- * Moves a character by one step. Blocks stop it, but it can slide along them, and can leave a block that was placed on
- * it.
- */
+/** Moves a character by one step. It slides along blocks, and can leave a block that was placed on it. */
 export function moveCharacter(world: World, character: Player | Monster, dx: number, dy: number): void {
   if (!dx && !dy) return;
   const { x, y, width, height } = character.boundsInParent();

@@ -13,8 +13,8 @@ const ATTACK_EFFECT_SCALE = { base: 0.7, perCell: 0.13 } as const;
 export function showHeldItem(body: PlayerBody, item: HjmWorldTool | null): void {
   const currentPose = poseFor(item);
   body.m_wp.selectedIndex = currentPose;
-  // Each pose has a picture of its own, and there is no `m_wp2`. The pictures of the other poses are empty.
-  const picturesByPose = [body.m_wp0, body.m_wp1, body.m_wp3];
+  const { m_wp0: swordPicture, m_wp1: spearPicture, m_wp3: otherItemPicture } = body;
+  const picturesByPose = [swordPicture, spearPicture, otherItemPicture];
   for (const [pose, picture] of picturesByPose.entries())
     picture.icon = pose === currentPose ? pictureUrlOf(item?.Icon) : '';
   scaleAttackEffects(body, item?.AtkRadius ?? 0);

@@ -103,15 +103,18 @@ export class Angler extends Script<PlayerComp> {
     Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splashAtFloat() });
   }
 
-  /** Pulls in the float and the line without a fish. */
+  /** Pulls in the line without a fish. `done` is called when the rod is back in its resting position. */
   reelInLine(done: () => void = () => {}): void {
-    const { float } = this;
-    const { m_showYx: lineVisibility } = this.owner;
     this.playAction(REEL_IN);
     this.playRodMoves(reelInMoves, () => {
-      lineVisibility.selectedPage = 'hidden';
+      this.owner.m_showYx.selectedPage = 'hidden';
       done();
     });
+    this.pullInEmptyFloat();
+  }
+
+  private pullInEmptyFloat(): void {
+    const { float } = this;
     float.m_showFish.selectedPage = 'empty';
     float.m_dips.stop();
     Tween.to(float, this.restingRodTip, FLOAT_FLIGHT_MS, { replace: true });

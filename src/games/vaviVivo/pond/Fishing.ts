@@ -25,7 +25,8 @@ const POWER_GAIN_PER_JIN = 1 / 2000;
 
 export interface FishCatch {
   readonly fish: Fish;
-  /** Coins for the fish. The number is also its weight in jin (500 g). */
+  /** In jin (500 g). */
+  readonly weight: number;
   readonly coins: number;
   /** Whether this is the heaviest catch so far. */
   readonly isRecord: boolean;
@@ -222,11 +223,11 @@ export class Fishing extends Script<View> {
 
   /** A fish brings as many coins as it weighs, and makes the player a little stronger. */
   private saveCatch(fish: Fish): void {
-    const { fishWeight } = this;
+    const { fishWeight: weight } = this;
     const savedData = GameData.inst;
-    this.lastCatch = { fish, coins: fishWeight, isRecord: fishWeight > savedData.maxWeight };
-    savedData.ATK += fishWeight * POWER_GAIN_PER_JIN;
-    savedData.fishCoin += fishWeight;
-    savedData.maxWeight = Math.max(savedData.maxWeight, fishWeight);
+    this.lastCatch = { fish, weight, coins: weight, isRecord: weight > savedData.maxWeight };
+    savedData.ATK += weight * POWER_GAIN_PER_JIN;
+    savedData.fishCoin += weight;
+    savedData.maxWeight = Math.max(savedData.maxWeight, weight);
   }
 }

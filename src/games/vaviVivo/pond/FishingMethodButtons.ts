@@ -57,11 +57,11 @@ export class FishingMethodButtons extends Script<GameUiComp> {
     item.text = title;
     item.icon = method ? methodPictureUrl(method) : '';
     item.m_CD.selectedIndex = isLearnt ? MethodButtonPage.Ready : MethodButtonPage.NotLearnt;
-    item.onClick = method ? () => this.pressButton(item, method) : null;
+    item.onClick = method ? () => this.useMethodIfReady(item, method) : null;
   }
 
-  /** Starts the method. It can be used again after the attack and a cooldown. */
-  private pressButton(item: MethodItem, method: FishMethod): void {
+  /** The method can be used again after the attack and a cooldown. */
+  private useMethodIfReady(item: MethodItem, method: FishMethod): void {
     const { m_CD: buttonPage } = item;
     const isReady = buttonPage.selectedIndex === MethodButtonPage.Ready;
     if (!isReady || this.chosenMethod) return;

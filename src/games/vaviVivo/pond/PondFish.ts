@@ -53,7 +53,8 @@ export class PondFish extends Script<Pond> {
   override update(): void {
     if (this.isPaused()) return;
     for (const { view, speed } of this.swimmingFish) {
-      view.x -= view.scaleX * speed;
+      const isSwimmingLeft = view.scaleX === FACING.left;
+      view.x += isSwimmingLeft ? -speed : speed;
       const isAtLeftEdge = view.x < 0;
       const isAtRightEdge = view.x >= this.owner.width;
       if (isAtLeftEdge) turnToRight(view);

@@ -10,11 +10,16 @@ export function nextButtonToPress(fishing: Fishing, hud: GameUiComp): DisplayObj
   const { nextRodAction, fightState } = fishing;
   const canUseCombo = fightState === FightState.Full || fightState === FightState.Combo;
   if (canUseCombo) return buttonForFirstCombo(fishing, hud);
-  const isWaiting = nextRodAction === RodAction.None || nextRodAction === RodAction.ReelIn;
-  if (isWaiting) return null;
   const hasCaughtFish = GameData.inst.maxWeight !== 0;
-  if (!hasCaughtFish) return hud.m_ganBtn;
-  return nextRodAction === RodAction.Cast ? buttonToBetterRod(hud) : null;
+  if (!hasCaughtFish) return buttonForFirstCatch(nextRodAction, hud);
+  const isBetweenCatches = nextRodAction === RodAction.Cast;
+  return isBetweenCatches ? buttonToBetterRod(hud) : null;
+}
+
+/** Beginners need only the rod button. After casting the line, they should wait for a fish. */
+function buttonForFirstCatch(nextRodAction: RodAction, { m_ganBtn }: GameUiComp): DisplayObject | null {
+  const shouldWait = nextRodAction === RodAction.None || nextRodAction === RodAction.ReelIn;
+  return shouldWait ? null : m_ganBtn;
 }
 
 /** Players who know a second fishing method need no help with combos. */

@@ -24,11 +24,10 @@ export class FishCatchResultWnd extends PopUp<View, FishCatch> {
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { coins, fish } = this.uiOpenData;
+    const { weight, coins, fish } = this.uiOpenData;
     const { m_name, m_Weight, m_coin, m_icon } = this.view;
     m_name.text = fish.Name;
-    // The fish has brought one coin for each jin (500 g).
-    m_Weight.text = `${coins}斤`;
+    m_Weight.text = `${weight}斤`;
     m_coin.text = `+${coins}`;
     m_icon.icon = fishPictureUrl(fish);
   }

@@ -19,13 +19,14 @@ export class FishRecordWnd extends PopUp<View, Fish> {
 
   protected override onShow(): void {
     super.onShow();
-    if (!this.uiOpenData) return;
+    const fish = this.uiOpenData;
+    if (!fish) return;
+    const { maxWeight: newRecord } = GameData.inst;
     const { m_name, m_Weight, m_icon, m_note } = this.view;
-    m_name.text = this.uiOpenData.Name;
-    // The record is the weight of this fish.
-    m_Weight.text = `${GameData.inst.maxWeight}斤`;
-    m_icon.icon = fishPictureUrl(this.uiOpenData);
-    m_note.text = isLargestFish(this.uiOpenData) ? '水里的王者！再没有比它更大的鱼了' : '';
+    m_name.text = fish.Name;
+    m_Weight.text = `${newRecord}斤`;
+    m_icon.icon = fishPictureUrl(fish);
+    m_note.text = isLargestFish(fish) ? '水里的王者！再没有比它更大的鱼了' : '';
   }
 }
 
