@@ -3,7 +3,7 @@ import type { Chemical, Reaction } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import { loadTables } from '../../table/loadTables.ts';
 import { applyReaction } from './applyReaction.ts';
-import { COLOURLESS_PAGE, colours, mixedColour } from './colours.ts';
+import { colours, mixedColour } from './colours.ts';
 import { ChemicalKind, State } from './kinds.ts';
 import { Mixture } from './Mixture.ts';
 import { NoReactionHint } from './NoReactionHint.ts';
@@ -181,6 +181,7 @@ test('every chemical has a colour', () => {
 
 // ---- Colours
 
+const COLOURLESS_LIQUID = colourNames.indexOf('colourless');
 const BLUE_LIQUID = colourNames.indexOf('blue');
 const YELLOW_LIQUID = colourNames.indexOf('yellow');
 
@@ -188,12 +189,13 @@ const YELLOW_LIQUID = colourNames.indexOf('yellow');
 const rgbOfMixture = (...liquids: readonly number[]) =>
   [16, 8, 0].map((shift) => (mixedColour(liquids) >> shift) & 0xff) as [number, number, number];
 
-test('a blue liquid keeps its colour alone, and becomes paler when a colourless one is added', () => {
+test('a blue liquid becomes paler when a colourless one is added', () => {
+  // White has the highest value of red, green and blue, so the lowest of the three shows how pale a colour is.
   const palenessOf = (...liquids: readonly number[]) => Math.min(...rgbOfMixture(...liquids));
-  const colourText = `#${mixedColour([BLUE_LIQUID]).toString(16)}`;
+  const unmixedColour = `#${mixedColour([BLUE_LIQUID]).toString(16)}`;
+  expect(unmixedColour).toBe(colours[BLUE_LIQUID]);
 
-  expect(colourText).toBe(colours[BLUE_LIQUID]);
-  expect(palenessOf(BLUE_LIQUID, COLOURLESS_PAGE)).toBeGreaterThan(palenessOf(BLUE_LIQUID));
+  expect(palenessOf(BLUE_LIQUID, COLOURLESS_LIQUID)).toBeGreaterThan(palenessOf(BLUE_LIQUID));
 });
 
 test('mixing a blue and a yellow liquid gives green', () => {

@@ -343,16 +343,22 @@ test.each([
   },
 );
 
-test('a dash that a wall stops at once still hits an enemy next to the player', () => {
-  const dashButtonIndex = monk.Skills.findIndex((id) => isDash(skillRow(id)));
-  const dash = skillRow(monk.Skills[dashButtonIndex]!);
-  const fight = fightAs(MONK_INDEX);
-  const wall = areasNamed(fight.owner, 'wall').find(({ x }) => x > fight.player.X)!;
-  fight.player.owner.moveTo(wall.x - 10 - fight.player.W / 2, FLOOR_Y);
-  const distanceToTheLeft = -90;
-  const boss = placeBossNextToPlayer(fight, distanceToTheLeft);
+/** Places the player so close to the wall on the right that a dash can't move them. */
+function placePlayerAtWall({ owner: map, player }: Fight): void {
+  const gapPx = 10;
+  const wall = areasNamed(map, 'wall').find(({ x }) => x > player.X)!;
+  player.owner.moveTo(wall.x - gapPx - player.W / 2, FLOOR_Y);
+}
 
-  click(`AnnoyingGameWnd/skillBtn${dashButtonIndex}`);
+test('a dash against a wall still hits an enemy right behind the player', () => {
+  const dashIndex = monk.Skills.findIndex((id) => isDash(skillRow(id)));
+  const dash = skillRow(monk.Skills[dashIndex]!);
+  const fight = fightAs(MONK_INDEX);
+  placePlayerAtWall(fight);
+  const behindPlayer = -90;
+  const boss = placeBossNextToPlayer(fight, behindPlayer);
+
+  click(`AnnoyingGameWnd/skillBtn${dashIndex}`);
 
   expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(dash.Atk);
 });

@@ -561,23 +561,37 @@ test('a better rod takes effect at once when the player changes rods during a fi
   expect(hpBefore - fishHpBar().value).toBe(pullDamage(peachRod.Atk));
 });
 
-test.each([
-  { tab: 'fishTab', item: perch.Name, pageWithItem: perch.Quality, otherPage: 0 },
-  { tab: 'skillsTab', item: meteorSkill.Name, pageWithItem: 0, otherPage: 1 },
-] as const)('in the $tab of the bag, an item stays selected while a filter hides it', (testCase) => {
-  const { tab, item, pageWithItem, otherPage } = testCase;
-  // The list also shows another fish of the same quality.
-  for (const id of [perch.ID - 1, perch.ID]) save().addFishBag(id);
-  const { m_list, m_nameTF, m_clComp: qualities, m_dfComp: skillTypes } = openBagTab(tab);
-  const filter = tab === 'fishTab' ? qualities.m_cl : skillTypes.m_df;
-  const selection = () => ({ inPanel: m_nameTF.text, inList: m_list.rowAt(m_list.selectedIndex)?.text });
-  click(`${BAG}/list/${item}`);
+/** Names of the selected item: in the panel beside the list, and in the list, where a filter can hide it. */
+const selectionIn = ({ m_nameTF, m_list }: BagWnd) => ({
+  inPanel: m_nameTF.text,
+  inList: m_list.rowAt(m_list.selectedIndex)?.text,
+});
 
-  filter.selectedIndex = otherPage;
-  expect(selection()).toEqual({ inPanel: item, inList: undefined });
+test('a fish in the bag stays selected while the filter for qualities hides it', () => {
+  const fishOfSameQuality = sys_RirUzav.getData(4)!;
+  for (const { ID } of [fishOfSameQuality, perch]) save().addFishBag(ID);
+  const bag = openBagTab('fishTab');
+  const { m_cl: qualityFilter } = bag.m_clComp;
+  click(`${BAG}/list/${perch.Name}`);
 
-  filter.selectedIndex = pageWithItem;
-  expect(selection()).toEqual({ inPanel: item, inList: item });
+  qualityFilter.selectedIndex = grassCarp.Quality;
+  expect(selectionIn(bag)).toEqual({ inPanel: perch.Name, inList: undefined });
+
+  qualityFilter.selectedIndex = perch.Quality;
+  expect(selectionIn(bag)).toEqual({ inPanel: perch.Name, inList: perch.Name });
+});
+
+test('a skill in the bag stays selected while the filter for types hides it', () => {
+  const [meteorPage, lightningPage] = [0, 1];
+  const bag = openBagTab('skillsTab');
+  const { m_df: typeFilter } = bag.m_dfComp;
+  click(`${BAG}/list/${meteorSkill.Name}`);
+
+  typeFilter.selectedIndex = lightningPage;
+  expect(selectionIn(bag)).toEqual({ inPanel: meteorSkill.Name, inList: undefined });
+
+  typeFilter.selectedIndex = meteorPage;
+  expect(selectionIn(bag)).toEqual({ inPanel: meteorSkill.Name, inList: meteorSkill.Name });
 });
 
 // ---- Prices and trades
@@ -644,25 +658,27 @@ test('the player can trade grass carps for another fish and then leave the trade
   expect(WindowMgr.Instance.stack.map(({ view }) => view.name)).not.toContain('ExchangeWnd');
 });
 
-test('the guide suggests trading as soon as the grass carps are enough for all fish that a rod needs', () => {
-  const hintOnFirstMap = () => {
+test('the guide suggests a trade if the player has enough grass carps for all missing fish', () => {
+  const currentHint = () => {
+    // The guide looks for the next step when the player arrives on a map.
     changeMap(1);
     runFor(HINT_UPDATE_MS);
     return hintText();
   };
   for (const { id, amount } of parseRequirements(jadeRod.UnlockFish))
     for (let i = 0; i < amount; i++) save().addFishBag(id);
-  // A perch costs eight of the ten grass carps.
+
+  // A perch costs eight grass carps, and the player has only ten.
   save().delFishBag(perch.ID, 2);
-  expect(hintOnFirstMap()).not.toContain('老人');
+  expect(currentHint(), 'with two missing perches').not.toContain('老人');
 
   save().addFishBag(perch.ID);
-  expect(hintOnFirstMap()).toContain(perch.Name);
+  expect(currentHint(), 'with one missing perch').toContain(`老人，用草鱼换${perch.Name}`);
 
   walkToAndUseZone('Exchange');
   click(`ExchangeWnd/list/${perch.Name}/tradeBtn`);
   click('ExchangeWnd/closeBtn');
-  expect(nextStep()).toMatchObject({ kind: 'unlock', id: jadeRod.ID });
+  expect(nextStep(), 'with all fish').toMatchObject({ kind: 'unlock', id: jadeRod.ID });
 });
 
 test.each([

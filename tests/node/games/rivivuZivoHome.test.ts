@@ -105,7 +105,8 @@ describe.each([
       expect(player.bag).toEqual([BROOM]);
     });
 
-    test('the list of goods does not scroll to goods that pay for a skin', () => {
+    test('the list of goods does not scroll to those that can be exchanged for a skin', () => {
+      // Goods that the player can only sell would now be at the top of the list.
       player.addToBag(RATTLE_DRUMS);
 
       click(`${home}/bagBtn`);
@@ -129,7 +130,7 @@ describe.each([
       expect(player.cash).toBe(salePriceOf(RATTLE_DRUMS));
     });
 
-    test('one press sells goods when the player already owns the skin that they pay for', () => {
+    test('one press sells goods that can be exchanged for a skin if the player already owns the skin', () => {
       player.addToBag(RATTLE_DRUMS);
       player.addSkin(RATTLE_DRUM_SKIN);
       click(`${home}/bagBtn`);

@@ -115,7 +115,9 @@ function startDuoRun(data = { mapId: 1, difficulty: 1 }) {
 }
 
 const DEADLY_DAMAGE = 1000;
-const paysForSkin = ({ ID }: { readonly ID: number }) => ID > 10_000;
+const isExchangeableForSkin = ({ ID }: { readonly ID: number }) => ID > 10_000;
+/** The only box that the player can't open without a video. */
+const specialBoxOn = (map: Component) => map.getScript(Run)!.boxes.find(({ isLocked }) => isLocked)!;
 const hitPlayers = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [damage]);
 
 beforeEach(() => startGame('RivivuZivo', content));
@@ -396,13 +398,13 @@ describe('two players', () => {
     return { player, enemy };
   }
 
-  test('the special box offers skins that are owned only in the single-player mode', () => {
+  test('for two players, the special box ignores which skins are owned in the single-player mode', () => {
     for (const { ID } of TableMgr.inst.sys_RivivuZivoRoleSkin.getArr()) singlePlayer.addSkin(ID);
 
     const { maps } = startDuoRun();
 
-    const specialBox = maps[0].getScript(Run)?.boxes.find(({ isLocked }) => isLocked);
-    expect(specialBox?.goods.map(paysForSkin)).toEqual([true, true, true]);
+    const { goods } = specialBoxOn(maps[0]);
+    expect(goods.map(isExchangeableForSkin)).toEqual([true, true, true]);
   });
 
   test('the keys of the second player move only this player', () => {
@@ -498,21 +500,23 @@ describe('two players', () => {
     expect(arrowsOfPartner.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });
 
-  test('the run ends for both players when a defeated player gives up', () => {
+  test('when a defeated player gives up, the run ends for both, but only this player loses the bag', () => {
     const { inst } = GameData;
     for (const player of [FIRST, SECOND]) inst.addRivivuZivoBagDb(player, PISTOL, 1, RivivuZivoItemType.YC);
     startDuoRun();
+    const killPlayer = (player: number) =>
+      EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [DEADLY_DAMAGE, player]);
 
-    const attackerIndex = 0;
-    for (const player of [SECOND, FIRST])
-      EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [DEADLY_DAMAGE, player, attackerIndex]);
+    // The window that offers a revival is for the player who is defeated first.
+    killPlayer(SECOND);
+    killPlayer(FIRST);
     click('RivivuZivoReviveWnd/homeBtn');
     click('RivivuZivoFailWnd/okbtn');
     runFor(300);
 
     expect(WindowMgr.Instance.getOpenWindow(RivivuZivoDuoBattleWnd)).toBeUndefined();
     expect(gameClock.paused).toBe(false);
-    // Only the player who was defeated first has given up, and loses the bag.
+
     expect(inst.getRivivuZivoBagDb(FIRST)).toHaveLength(1);
     expect(inst.getRivivuZivoBagDb(SECOND)).toHaveLength(0);
   });
@@ -546,7 +550,17 @@ test('a difficult run has a boss, stronger enemies and more valuable goods than 
   expect(difficultRun.valueOfGoods).toBeGreaterThan(easyRun.valueOfGoods);
 });
 
-test('a defeated boss gives diamonds once and does not attack anymore', () => {
+/** Keeps the boss beside the player until it has attacked. */
+function waitForBossAttack(boss: Enemy, player: Player, playerHp: { value: number; max: number }): void {
+  const hasAttacked = () => playerHp.value < playerHp.max;
+  for (let ms = 0; ms < 5000 && !hasAttacked(); ms += 50) {
+    boss.moveTo(player.x + 60, player.y);
+    runFor(50);
+  }
+  expect(hasAttacked(), 'the boss has attacked').toBe(true);
+}
+
+test('a boss that is hit again after its death gives no more diamonds and does not attack anymore', () => {
   allowBosses();
   GameData.inst.RivivuZivoRoleLevel = LEVEL_TO_SURVIVE_BOSS;
   const diamondsBefore = GameData.inst.RivivuZivoDiamond;
@@ -555,44 +569,42 @@ test('a defeated boss gives diamonds once and does not attack anymore', () => {
   const { map, player } = mapAndPlayer();
   const boss = map.childrenOf(Enemy).find((enemy) => enemy.getScript(RivivuZivoBoss))!;
 
-  const hasBossAttacked = () => playerHp.value < playerHp.max;
-  for (let ms = 0; ms < 5000 && !hasBossAttacked(); ms += 50) {
-    boss.moveTo(player.x + 60, player.y);
-    runFor(50);
-  }
-  expect(hasBossAttacked()).toBe(true);
+  const hitBoss = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, damage);
 
-  // The boss dies shortly before its next attack. A hit after its death has no effect.
-  const msUntilNextAttack = 200;
-  runFor(ENEMY_ATTACK_CD - msUntilNextAttack);
+  waitForBossAttack(boss, player, playerHp);
+  const justBeforeNextAttack = ENEMY_ATTACK_CD - 200;
+  runFor(justBeforeNextAttack);
   const hpBefore = playerHp.value;
-  for (const damage of [boss.m_hpBar.max - 1, 1, 1])
-    EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, damage);
+
+  // The second hit kills the boss.
+  hitBoss(boss.m_hpBar.max - 1);
+  hitBoss(1);
+  hitBoss(1);
   expect(GameData.inst.RivivuZivoDiamond - diamondsBefore).toBe(BOSS_DIAMOND_BASE * mapId * difficulty);
 
   click('RivivuZivoBossRewardWnd/okbtn');
-  runFor(msUntilNextAttack + 800);
+  // By then, a living boss would have attacked again.
+  runFor(1000);
   expect(gameClock.paused).toBe(false);
   expect(playerHp.value).toBe(hpBefore);
 });
 
-test('the player can watch a video to get goods for a new skin from the special box', () => {
+test('a video opens the special box, which contains goods for a new skin', () => {
   const { m_showBox, m_boxComp } = startRun();
   const { map, player } = mapAndPlayer();
-  const specialBox = map.childrenOf(BoxSkin)[0]!.boundsInParent();
-  player.moveTo(specialBox.x + 10, specialBox.bottom - 10);
+  const { rect: areaToOpenBox } = specialBoxOn(map);
+  player.moveTo(areaToOpenBox.x + 10, areaToOpenBox.bottom - 10);
   runFor(50);
 
-  const videoMs = 1000;
-  makeNextVideoLast(videoMs);
+  makeNextVideoLast(1000);
   click('RivivuZivoBattleWnd/handBtn');
-  expect(m_showBox.selectedPage).toBe('closed');
-  runFor(videoMs + 100);
-  expect(m_showBox.selectedPage).toBe('open');
+  expect(m_showBox.selectedPage, 'box during the video').toBe('closed');
+  runFor(1100);
+  expect(m_showBox.selectedPage, 'box after the video').toBe('open');
 
   pressRow(m_boxComp.m_list, 0);
   const [goods] = GameData.inst.getRivivuZivoBag();
-  expect(paysForSkin({ ID: goods!.id })).toBe(true);
+  expect(isExchangeableForSkin({ ID: goods!.id })).toBe(true);
 });
 
 test('the special box can replace any ordinary box', () => {

@@ -131,8 +131,10 @@ const HINT = {
   handInTask: '去交任务',
 } as const;
 
-/** Puts goods into the first container of the toilets, and empties the others. */
-function fillContainer(run: SchoolRun, ...goods: { id: number; num: number }[]): void {
+/** Enters the toilets, where only the first container has goods and no monster waits. */
+function enterToiletsWithGoods(run: SchoolRun, ...goods: { id: number; num: number }[]): void {
+  run.Monster[TOILETS] = [];
+  walkToAndUseHand(TOILETS_DOOR_X);
   run.GoodsData[TOILETS] = [goods, [], [], []];
 }
 
@@ -144,9 +146,7 @@ function visitAllRooms(run: SchoolRun): void {
 
 test('the guide leads the player to the containers of a room, then to the next room, and finally home', () => {
   const run = startNight('diary');
-  run.Monster[TOILETS] = [];
-  walkToAndUseHand(TOILETS_DOOR_X);
-  fillContainer(run, { id: bell.ID, num: 3 });
+  enterToiletsWithGoods(run, { id: bell.ID, num: 3 });
   expect(hintText()).toContain(HINT.searchContainers);
 
   walkToAndUseHand(CONTAINER_X);
@@ -201,17 +201,20 @@ test("both doors of a classroom show a check mark after the player's visit", () 
   expect(checkedDoors.map(({ name }) => name)).toEqual(classroomDoors);
 });
 
-test('the player can mark two anomalies in each of the six rooms, but only after a visit', () => {
+test('the player can mark up to two anomalies in a room that they have visited', () => {
   const run = startNight('anomalies');
-  expect(Object.keys(run.Abnormal)).toHaveLength(6);
+  expect(Object.keys(run.Abnormal), 'rooms to visit').toHaveLength(6);
+  const anomalyButton = (kind: number) => `SchoolRoomListWindow/ycBtn${kind}`;
   click('SchoolGameWnd/backBtn');
   runUntilPressable('SchoolRoomListWindow/goOnBtn');
-  expect(driver.find('SchoolRoomListWindow/ycBtn2')?.touchable).toBe(false);
+  expect(driver.find(anomalyButton(2))?.touchable, 'before the visit').toBe(false);
   click('SchoolRoomListWindow/goOnBtn');
 
   walkToAndUseHand(TOILETS_DOOR_X);
   click('SchoolGameWnd/backBtn');
-  for (const anomaly of [2, 3, 5]) click(`SchoolRoomListWindow/ycBtn${anomaly}`);
+  for (const kind of [2, 3, 5]) click(anomalyButton(kind));
+
+  // The third mark was ignored.
   expect(run.TaskData[TOILETS]).toEqual([2, 3]);
 });
 
@@ -281,22 +284,22 @@ function takeFromContainer({ Name }: { Name: string }): void {
   runFor(200);
 }
 
-test('the player can take everything from a container, and it stays empty', () => {
+test('a container stays empty after the player has taken all bells and diary pages from it', () => {
   const run = startNight('diary');
-  run.Monster[TOILETS] = [];
-  walkToAndUseHand(TOILETS_DOOR_X);
-  fillContainer(run, { ...DIARY_PAGE }, { id: bell.ID, num: 3 });
+  const threeBells = { id: bell.ID, num: 3 };
+  enterToiletsWithGoods(run, { ...DIARY_PAGE }, threeBells);
+  const goodsInContainer = () => run.GoodsData[TOILETS]![0];
 
   walkToAndUseHand(CONTAINER_X);
   takeFromContainer(goods(DIARY_PAGE.id));
   takeFromContainer(bell);
-  expect(run.GoodsData[TOILETS]![0]).toEqual([]);
-  expect(bag(), 'diary pages are counted instead').toEqual([{ id: bell.ID, num: 3 }]);
-  expect(run.m_getTaskGoodsNum).toBe(1);
+  expect(goodsInContainer()).toEqual([]);
+  // Diary pages are only counted. They don't go into the bag.
+  expect({ bag: bag(), diaryPages: run.m_getTaskGoodsNum }).toEqual({ bag: [threeBells], diaryPages: 1 });
 
   click('SchoolGoodsBoxWindow/closeBtn');
   leaveToiletsAndReturn();
-  expect(run.GoodsData[TOILETS]![0]).toEqual([]);
+  expect(goodsInContainer()).toEqual([]);
 });
 
 test('a school with many containers has exactly as many diary pages as the task requires', () => {

@@ -254,24 +254,17 @@ test('ten pulls bring the fish nearer and allow a button combo', () => {
   expect(isComboAllowed).toBe(true);
 });
 
-test('the fish waits while the player enters a button combo', () => {
+test('the fish waits until the player has entered the correct button combo, which starts a skill', () => {
   openComboPanel();
-  const startX = fishX();
+  const [hpBefore, startX] = [fishHp(), fishX()];
 
   runFor(5000);
-
   expect(fishX()).toBe(startX);
   expect(fightState()).toBe(FightState.Combo);
-});
-
-test('the correct button combo starts a fishing skill', () => {
-  openComboPanel();
-  const hpBefore = fishHp();
 
   for (const symbol of firstSkill.order) click(`FishingGameWnd/skillPanel/btn${symbol}`);
   click('FishingGameWnd/skillPanel/useBtn');
   runFor(firstSkill.AtkTime + 100);
-
   expect(fightState()).toBe(FightState.Fight);
   expect(fishHp()).toBeCloseTo(hpBefore - FIRST_SKILL_DAMAGE);
 });

@@ -190,7 +190,7 @@ test("the tutorial's hand points to a new skill immediately, and to a known one 
   expect(attackAndFindHint(secondDuel)).toBe('skill1Btn');
 });
 
-test('an opponent turns to the player, from the side on which the opponent is drawn', () => {
+test('an opponent faces the player, even when drawn on the other side of them', () => {
   const duel = startDuel(HUNTER, { isEnemyPassive: false });
   const [figure] = duel.enemy.owner.childrenOf(VillagerFigure);
   const facingSide = () => {
@@ -203,8 +203,9 @@ test('an opponent turns to the player, from the side on which the opponent is dr
   placeEnemy(duel, 100);
   expect(facingSide()).toBe('left');
 
-  // An opponent who has only just passed the player is still drawn on the old side.
-  placeEnemy(duel, -2, 60);
+  // An opponent who has only just passed the player is still drawn on the right.
+  const [slightlyLeft, belowPlayer] = [-2, 60];
+  placeEnemy(duel, slightlyLeft, belowPlayer);
   expect(duel.enemy.owner.drawnX).toBeGreaterThan(duel.player.X);
   expect(facingSide()).toBe('left');
 });
@@ -312,25 +313,30 @@ test('after a defeat, the player can start a new duel, which keeps nothing of th
   expect(hud.m_skill1Btn.scripts).toHaveLength(scriptCount);
 });
 
+/** Holds the keys that lead to the opponent for a moment, unless the weapon already reaches them. */
+function walkTowardsEnemy({ player, enemy }: StartedDuel): void {
+  const [W, A, S, D] = [87, 65, 83, 68];
+  const WEAPON_RANGE_PX = { x: 60, y: 30 };
+  const [dx, dy] = [enemy.X - player.X, enemy.Y - player.Y];
+  if (Math.abs(dx) > WEAPON_RANGE_PX.x) input.keyDown(dx > 0 ? D : A);
+  if (Math.abs(dy) > WEAPON_RANGE_PX.y) input.keyDown(dy > 0 ? S : W);
+  runFor(250);
+  input.releaseAll();
+}
+
 test('the player can follow and hit the opponent with the keyboard', () => {
-  const { hud, player, enemy } = startDuel(HUNTER, { isEnemyPassive: false });
+  const duel = startDuel(HUNTER, { isEnemyPassive: false });
   // The opponent's random decisions are the same in every run.
   driver.seed(1);
-  const [W, A, S, D, J] = [87, 65, 83, 68, 74];
-  const WEAPON_RANGE_PX = { x: 60, y: 30 };
+  const ATTACK_KEY = 74;
 
-  const isUnhurt = () => hud.m_enemyHpBar.value === hud.m_enemyHpBar.max;
-  for (let step = 0; step < 100 && isUnhurt(); step++) {
-    const [dx, dy] = [enemy.X - player.X, enemy.Y - player.Y];
-    if (Math.abs(dx) > WEAPON_RANGE_PX.x) input.keyDown(dx > 0 ? D : A);
-    if (Math.abs(dy) > WEAPON_RANGE_PX.y) input.keyDown(dy > 0 ? S : W);
-    runFor(250);
-    input.releaseAll();
-    input.keyDown(J);
-    input.keyUp(J);
+  for (let attempt = 0; attempt < 100 && damageDealt(duel) === 0; attempt++) {
+    walkTowardsEnemy(duel);
+    input.keyDown(ATTACK_KEY);
+    input.keyUp(ATTACK_KEY);
   }
 
-  expect(isUnhurt()).toBe(false);
+  expect(damageDealt(duel)).toBeGreaterThan(0);
 });
 
 test('after a revival, the player has full health, but the opponent is still wounded', () => {

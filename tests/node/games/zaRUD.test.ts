@@ -120,17 +120,17 @@ test('pets follow the player in a line', () => {
   expect(stepsBehindPlayer).toEqual([10, 20, 30, 40, 50]);
 });
 
-test('pets are drawn to the side as long as the player or the life bar would cover them', () => {
+test('pets are drawn beside the player until they are far enough away to be visible', () => {
   const pets = carryFivePets();
-  const drawOffsets = () => pets.map(({ drawOffsetX }) => Math.abs(Math.round(drawOffsetX)));
-  const differentPositions = new Set(pets.map(({ drawnX }) => drawnX));
-  expect(differentPositions.size, 'all pets are at the player, but none covers another').toBe(5);
+  const drawnPositions = new Set(pets.map(({ drawnX }) => drawnX));
+  expect(drawnPositions.size, 'positions side by side').toBe(pets.length);
 
   holdKeys(1500, W_KEY);
 
-  // Now only the first pet is still behind the life bar.
-  const besideLifeBar = 116;
-  expect(drawOffsets()).toEqual([besideLifeBar, 0, 0, 0, 0]);
+  // The pets now follow in a line. Only the first one is so close that the player's life bar would cover it.
+  const offsetBesideLifeBar = 116;
+  const drawOffsets = pets.map(({ drawOffsetX }) => Math.abs(Math.round(drawOffsetX)));
+  expect(drawOffsets).toEqual([offsetBesideLifeBar, 0, 0, 0, 0]);
 });
 
 /** Walks to the guide's destination, and attacks there unless the guide suggests a rest. */
@@ -580,14 +580,15 @@ test('all carried pets increase the damage of an attack', () => {
 
 // ---- The map
 
-test('a damage number without a victim rises from the given position', () => {
-  const { x, y } = middleOf(moveToMonster(apple.ID));
+test('a damage number appears above the given position if the event contains no victim', () => {
+  const position = { x: 600, y: 700 };
+  const damage = 7;
 
-  EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [x, y, 7]);
+  EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [position.x, position.y, damage]);
 
   const [damageNumber] = gameView().m_game.children.at(-1)!.children;
-  expect(damageNumber?.x).toBe(x);
-  expect(damageNumber?.y).toBeLessThan(y);
+  expect(damageNumber?.x).toBe(position.x);
+  expect(damageNumber?.y).toBeLessThan(position.y);
 });
 
 test('the number and name above a monster are hidden behind a button', () => {

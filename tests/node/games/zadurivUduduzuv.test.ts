@@ -181,12 +181,13 @@ test('an obstacle lets the enemy get away slowly, and two in a row also push the
   expect(enemyLeadGainedInOneStep()).toBeCloseTo(ESCAPE_PX_PER_STEP + PUSH_PX_PER_STEP);
 });
 
-test('a hero who was not hit for 100 steps still catches up with the enemy after an obstacle', () => {
-  runSteps(100 + 10);
+test('after 100 steps without a hit, an obstacle does not stop the hero from catching up with the enemy', () => {
+  runSteps(100);
 
   hitHeroWithObstacles(1);
 
-  expect(enemyLeadGainedInOneStep()).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
+  const caughtUpPx = -enemyLeadGainedInOneStep();
+  expect(caughtUpPx).toBeCloseTo(CATCH_UP_PX_PER_STEP);
 });
 
 test('the player can only revive if the hero has rammed the enemy', () => {
@@ -268,7 +269,7 @@ function quadOf({ x, y, width, height, angle = 0 }: BoxSetup) {
   return QuadCollision.getQuadPoints({ m_0, m_1, m_2, m_3 });
 }
 
-test('the corners of a quad are at twice the scale of the stage', () => {
+test('`getQuadPoints()` doubles the coordinates of the corners', () => {
   const [, , lowerRightCorner] = quadOf({ x: 30, y: 40, width: 10, height: 20 });
   expect(lowerRightCorner).toEqual({ x: 2 * (30 + 10), y: 2 * (40 + 20) });
 });
@@ -282,19 +283,27 @@ const CROSSING_BAR = { x: 80, y: 120, width: 90, height: 10 };
 const ROTATED_BOX = { x: 175, y: 90, width: 50, height: 50, angle: 45 };
 
 test.each([
-  ['finds a box that touches the other one', TOUCHING_BOX, true],
-  ['finds a bar that crosses the box', CROSSING_BAR, true],
-  ['does not find a separate box', SEPARATE_BOX, false],
-  ['ignores the rotation of a box', ROTATED_BOX, false],
-])('the simple collision check %s', (_, other, isFound) => {
-  expect(QuadCollision.ifbox(quadOf(BOX), quadOf(other))).toBe(isFound);
-});
+  [
+    'both collision checks find a box that touches the other one',
+    TOUCHING_BOX,
+    { simple: true, corner: true },
+  ],
+  ['no collision check finds a separate box', SEPARATE_BOX, { simple: false, corner: false }],
+  [
+    'only the simple collision check finds a bar that crosses a box without a corner inside',
+    CROSSING_BAR,
+    { simple: true, corner: false },
+  ],
+  [
+    'only the collision check for corners takes the rotation of a box into account',
+    ROTATED_BOX,
+    { simple: false, corner: true },
+  ],
+])('%s', (_title, other, isFound) => {
+  const [quad, otherQuad] = [quadOf(BOX), quadOf(other)];
 
-test.each([
-  ['finds a box that touches the other one', TOUCHING_BOX, true],
-  ['finds a rotated box with a corner inside the other one', ROTATED_BOX, true],
-  ['does not find a separate box', SEPARATE_BOX, false],
-  ['does not find a bar that crosses the box, because no corner is inside', CROSSING_BAR, false],
-])('the collision check for corners %s', (_, other, isFound) => {
-  expect(QuadCollision.isQuadOverlap(quadOf(BOX), quadOf(other))).toBe(isFound);
+  expect({
+    simple: QuadCollision.ifbox(quad, otherQuad),
+    corner: QuadCollision.isQuadOverlap(quad, otherQuad),
+  }).toEqual(isFound);
 });

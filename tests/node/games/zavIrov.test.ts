@@ -318,7 +318,7 @@ test('the guide points at the second skill when the first one has no book', () =
   expect(m_skill2.boundsInParent().contains(hand.x, hand.y)).toBe(true);
 });
 
-test('if health is low, the guide suggests only a potion that the bag window has space to show', () => {
+test('with low health, the guide suggests a potion only if the bag window shows it', () => {
   const [goHome, usePotion] = ['倒下会丢光背包，跟着箭头回家', '倒下会丢光背包，打开它吃丹药'];
   const { hud } = startBattle();
   const hintForLowHp = () => {
@@ -327,9 +327,10 @@ test('if health is low, the guide suggests only a potion that the bag window has
     return hud.m_hint.text;
   };
 
+  // The swords fill all slots of the bag window, so the potion has none.
   addSeveralToBag(BAG_SIZE, SWORD);
   addToBag(POTION);
-  expect(hintForLowHp(), 'with a potion behind a full bag').toBe(goHome);
+  expect(hintForLowHp(), 'with a hidden potion').toBe(goHome);
 
   const [sword] = gameData.xBagItems();
   gameData.xDelBag(sword!);
@@ -610,19 +611,18 @@ describe('at home', () => {
     expect(recommendedAction()).toBe('sell');
   });
 
-  test('the guide recommends to buy a sword only if its lowest possible attack beats the worn sword', () => {
+  test('the guide suggests buying a sword only if it is certainly better than the worn one', () => {
+    const [uncertainSword, betterSword] = [sys_XianProp.getData(1101)!, sys_XianProp.getData(1200)!];
     const wornSwordId = 1002;
-    const [sometimesBetterSword, alwaysBetterSword] = [1101, 1200].map((id) => sys_XianProp.getData(id)!);
-    gameData.eqProp(addToBag(wornSwordId, { Atk: sometimesBetterSword!.AtkDown! }));
-    const wearBestOtherEquipment = () => {
-      for (const id of BEST_HAT_TO_RING) gameData.eqProp(addToBag(id, { Hp: 999 }));
-    };
-    wearBestOtherEquipment();
+    // A bought sword gets a random attack. The lowest one of the uncertain sword is no better than this.
+    gameData.eqProp(addToBag(wornSwordId, { Atk: uncertainSword.AtkDown! }));
+    // The player needs nothing else from the shop.
+    for (const id of BEST_HAT_TO_RING) gameData.eqProp(addToBag(id));
 
-    gameData.xCoin = sometimesBetterSword!.Price;
-    expect(recommendedAction()).toBe(LEAVE_HOME);
+    gameData.xCoin = uncertainSword.Price;
+    expect(nextHomeStep()).toMatchObject({ kind: LEAVE_HOME });
 
-    gameData.xCoin = alwaysBetterSword!.Price;
-    expect(nextHomeStep()).toMatchObject({ kind: 'buy', itemToBuy: alwaysBetterSword });
+    gameData.xCoin = betterSword.Price;
+    expect(nextHomeStep()).toMatchObject({ kind: 'buy', itemToBuy: betterSword });
   });
 });

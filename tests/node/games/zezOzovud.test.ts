@@ -65,6 +65,9 @@ const hold = ({ Name }: { readonly Name: string }) => click(`GameGodWnd/bagList/
 const useHeldItem = () => click('GameGodWnd/atkBtn');
 const isHandEmpty = () => game().m_gameUI.m_atkBtn.icon === '';
 
+/** Takes back the pet whose figure is closest to the player. */
+const recallNearestPet = () => click('GameGodWnd/handBtn');
+
 /** Gives the player some pets and places them all at the player's position. */
 function placePets(pet: { readonly ID: number; readonly Name: string }, count: number): void {
   GameData.inst.addBag(PET, pet.ID, count);
@@ -168,25 +171,24 @@ test('an arrow at the edge of the screen points to the recommended ore, and late
   expect({ x: arrow.x, angle: arrow.angle }).toEqual({ x: ores()[0]!.x, angle: POINTS_DOWN });
 });
 
-test('the info panels of ores are hidden where buttons would cover them, but not at the player', () => {
-  const panelOpacities = () => ores().map(({ m_about }) => m_about.alpha);
+test('info panels of ores are hidden under the buttons, but never at the ore where the player stands', () => {
   const standAt = (ore: { readonly x: number }) => {
     role().x = ore.x;
     runFor(250);
   };
+  const panelOpacities = () => ores().map(({ m_about: panel }) => panel.alpha);
 
   standAt(ores()[0]!);
-  const [atPlayer, besidePlayer, belowAttackButton] = panelOpacities();
-  expect({ atPlayer, besidePlayer, belowAttackButton }).toEqual({
+  const [atPlayer, nextToPlayer, underAttackButton] = panelOpacities();
+  expect({ atPlayer, nextToPlayer, underAttackButton }).toEqual({
     atPlayer: 1,
-    besidePlayer: 1,
-    belowAttackButton: 0,
+    nextToPlayer: 1,
+    underAttackButton: 0,
   });
 
-  // The scene ends here, so this ore is closer to the buttons than to the middle of the screen.
-  const lastOre = ores().at(-1)!;
-  standAt(lastOre);
-  expect(lastOre.m_about.alpha).toBe(1);
+  // The scene ends here, so the player is closer to the buttons than elsewhere.
+  standAt(ores().at(-1)!);
+  expect(panelOpacities().at(-1)).toBe(1);
 });
 
 test('tapping quickly does not shorten the cooldown of a weapon', () => {
@@ -303,35 +305,32 @@ test('a pet mines ores until the player takes it back', () => {
   runFor((attackCount + 1) * chick.CD * 1000);
   expect(coins(COPPER)).toBeGreaterThanOrEqual(Math.floor(attackCount / hitsPerOre) * copperOre.Coin);
 
-  click('GameGodWnd/handBtn');
+  recallNearestPet();
   expect(pets()).toHaveLength(0);
   expect(bag()).toEqual([firstStack, stackOf(chick)]);
 });
 
-test('pets that were in the scene are back in the bag when the page is opened again', () => {
-  placePets(chick, 2);
-  expect(pets()).toHaveLength(2);
-  expect(bag()).toEqual([firstStack]);
-  expect(isHandEmpty()).toBe(true);
-
-  reloadGame();
-
-  expect(pets()).toHaveLength(0);
-  expect(bag()).toEqual([firstStack, stackOf(chick, 2)]);
-});
-
-test('when the player leaves the game and returns, the scene has all ores, and pets are in the bag', () => {
-  placePets(chick, 2);
-
+function leaveGameAndReturn(): void {
   click('GameGodWnd/pauseBtn');
   click('ZezOzovudPauseWindow/homeBtn');
   runFor(500);
   launch('ZezOzovud');
   runUntilPressable('GameGodWnd/atkBtn');
+}
 
-  expect(ores()).toHaveLength(sys_Mineral.length);
+test.each([
+  ['reloads the page', reloadGame],
+  ['leaves the game and returns', leaveGameAndReturn],
+])('pets in the scene are back in the bag when the player %s', (_action, leaveAndReturn) => {
+  placePets(chick, 2);
+  expect(pets()).toHaveLength(2);
+  expect({ bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({ bag: [firstStack], isHandEmpty: true });
+
+  leaveAndReturn();
+
   expect(pets()).toHaveLength(0);
   expect(bag()).toEqual([firstStack, stackOf(chick, 2)]);
+  expect(ores()).toHaveLength(sys_Mineral.length);
 });
 
 test('two pets at the same position are drawn on both sides of the ore', () => {
@@ -355,10 +354,11 @@ test('the recall button takes back the pet whose figure is closer to the player'
   placePets(chick, 1);
   placePets(cat, 1);
 
-  const placedCat = pets()[1]!;
-  const distanceToFigure = petFigureOf(placedCat).x - placedCat.width / 2;
+  // Both pets are at the player's position, but their figures are drawn on different sides of the ore.
+  const [, placedCat] = pets();
+  const distanceToFigure = petFigureOf(placedCat!).x - placedCat!.width / 2;
   role().x += distanceToFigure;
-  click('GameGodWnd/handBtn');
+  recallNearestPet();
 
   expect(pets()).toHaveLength(1);
   expect(bag()).toEqual([firstStack, stackOf(cat)]);
@@ -376,47 +376,54 @@ test('the hint says that nothing better exists when the player uses the best wea
 
 // ---- Bag and shops
 
-test('the player can throw away any weapon except the first one, which they can hold again', () => {
+test('the player can throw away any weapon except the first one', () => {
   GameData.inst.addBag(WP, ironHammer.ID, 1);
   hold(ironHammer);
 
   click('GameGodWnd/bagBtn');
   click(`ZezOzovudBagWindow/list/${ironHammer.Name}`);
   click('ZezOzovudItemWindow/dqBtn');
-  // The amount can't be less than one.
-  click('ZezOzovudDiscardWindow/cutBtn');
+  const selectOneLess = () => click('ZezOzovudDiscardWindow/cutBtn');
+  // One hammer is selected, and the player can't select fewer.
+  selectOneLess();
   click('ZezOzovudDiscardWindow/dqBtn');
-  expect(bag()).toEqual([firstStack]);
-  expect(isHandEmpty()).toBe(true);
+  expect({ bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({ bag: [firstStack], isHandEmpty: true });
 
   click(`ZezOzovudBagWindow/list/${woodenPickaxe.Name}`);
   runUntilPressable('ZezOzovudItemWindow/useBtn');
-  expect(driver.find('ZezOzovudItemWindow/dqBtn')).toBeNull();
+  expect(driver.find('ZezOzovudItemWindow/dqBtn'), 'button to throw away the first weapon').toBeNull();
 
   click('ZezOzovudItemWindow/useBtn');
   expect(isHandEmpty()).toBe(false);
 });
 
-test('the player can buy as many apples as they can pay for, and eat them for more hit points', () => {
-  const initialHp = 1;
-  GameData.inst.addCash(GOLD, 2.5 * apple.CoinNum);
-
+/** Buys as many apples as possible for a player who can pay for two. */
+function buyTwoApples(): void {
+  const selectOneLess = () => click('ShopBuyNumWnd/cutBtn');
+  const selectOneMore = () => click('ShopBuyNumWnd/addBtn');
   click('GameGodWnd/foodBtn');
   click(`ZezOzovudFoodWindow/list/${apple.Name}`);
   click('ZezOzovudFoodBuyWindow/buyBtn');
-  // The amount can't be less than one, nor more than two.
-  click('ShopBuyNumWnd/cutBtn');
-  click('ShopBuyNumWnd/addBtn');
-  click('ShopBuyNumWnd/addBtn');
+  // One apple is already selected. The player can select neither fewer nor more than two.
+  selectOneLess();
+  selectOneMore();
+  selectOneMore();
   click('ShopBuyNumWnd/buyBtn');
   click('ZezOzovudFoodWindow/closeBtn');
+}
+
+test('the player can buy apples and eat them for more hit points', () => {
+  const hpOfNewPlayer = 1;
+  GameData.inst.addCash(GOLD, 2.5 * apple.CoinNum);
+
+  buyTwoApples();
   expect(coins(GOLD)).toBe(0.5 * apple.CoinNum);
   expect(bag()).toEqual([firstStack, stackOf(apple, 2)]);
 
   hold(apple);
   // The third time, there is nothing left to eat.
   for (let bite = 0; bite < 3; bite++) useHeldItem();
-  expect(game().m_gameUI.m_hpTF.text).toBe(String(initialHp + 2 * apple.Hp));
+  expect(game().m_gameUI.m_hpTF.text).toBe(String(hpOfNewPlayer + 2 * apple.Hp));
   expect(bag()).toEqual([firstStack]);
 });
 

@@ -297,22 +297,17 @@ describe('Zorerav', () => {
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
   });
 
-  test('the player gets a checkpoint only after watching the whole video', () => {
+  test('the player has a bought checkpoint from the end of the video until the level restarts', () => {
     makeNextVideoLast(2000);
 
     buyCheckpoint();
-    expect(game.m_hasSavePoint).toBe(false);
-    runFor(2000);
-    expect(game.m_hasSavePoint).toBe(true);
-  });
+    expect(game.m_hasSavePoint, 'during the video').toBe(false);
 
-  test('the player loses a checkpoint when the level restarts', () => {
-    buyCheckpoint();
-    expect(game.m_hasSavePoint).toBe(true);
+    runFor(2000);
+    expect(game.m_hasSavePoint, 'after the video').toBe(true);
 
     game.onReGame(false);
-
-    expect(game.m_hasSavePoint).toBe(false);
+    expect(game.m_hasSavePoint, 'after the restart').toBe(false);
   });
 
   test('a player who returns to a checkpoint is 700 px ahead of the hunter', () => {
@@ -353,18 +348,24 @@ test("the player's long arm rescues a person in range, even while the player run
   startPlatformer(ZoreravMeatGameWnd);
   const [nearPerson, farPerson] = [levelObject('ren1'), levelObject('ren2')];
   const { x: farPersonStartX } = farPerson;
-  const hasArm = () => hero.children.some(({ name }) => name === 'Cj');
+  const isReachingOut = () => hero.children.some(({ name: part }) => part === 'Cj');
 
   hero.moveTo(nearPerson.x - JUST_IN_RANGE_PX, nearPerson.y - 10);
   runStep();
-  expect(hasArm()).toBe(true);
-  expect(nearPerson.disposed).toBe(false);
+  expect({ isReachingOut: isReachingOut(), isRescued: nearPerson.disposed }).toEqual({
+    isReachingOut: true,
+    isRescued: false,
+  });
 
-  holdKeys(3000, A);
-  expect(hasArm()).toBe(false);
-  expect(nearPerson.disposed).toBe(true);
+  const runAway = () => holdKeys(3000, A);
+  runAway();
+  expect({ isReachingOut: isReachingOut(), isRescued: nearPerson.disposed }).toEqual({
+    isReachingOut: false,
+    isRescued: true,
+  });
   expect(game.view.m_gameUI.m_bar.m_tf.text, 'number of rescued people').toBe('1/59');
 
+  // The other person still waits for the player, and runs to and fro.
   expect(farPerson.disposed).toBe(false);
-  expect(farPerson.x, 'position of a person who runs to and fro').not.toBe(farPersonStartX);
+  expect(farPerson.x).not.toBe(farPersonStartX);
 });

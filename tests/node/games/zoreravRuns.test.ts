@@ -21,7 +21,8 @@ import {
   topWindow,
 } from './zoreravHero.ts';
 
-const [FIRST_LEVEL, LAST_LEVEL] = [0, 1];
+/** There are only two levels. */
+const [FIRST_LEVEL, SECOND_LEVEL] = [0, 1];
 const JUMP_BUTTON_TAP_MS = 100;
 const OTHER_FINGER = 2;
 const pressJumpKey = () => tap(SPACE);
@@ -73,7 +74,7 @@ describe.each([
   });
 
   /** Runs to the goal and jumps over every obstacle. Checks that the player was never knocked back. */
-  function winLevelByJumping(jump: () => void): void {
+  function runToGoal(jump: () => void): void {
     const knockBackCount = runToEnd(jump);
     input.releaseAll();
     expect(knockBackCount).toBe(0);
@@ -86,31 +87,35 @@ describe.each([
     gameClock.once(JUMP_BUTTON_TAP_MS, player, liftFinger, [OTHER_FINGER]);
   }
 
-  test('the player can win the first level with the keys', () => {
-    expect(progressText()).toBe(levels[0]!.startText);
-    runUntilPressable(`${gameWindow.name}/rightBtn`);
+  const waitForControls = () => runUntilPressable(`${gameWindow.name}/rightBtn`);
+
+  test('the player can win the first level with the keys and then starts the second one', () => {
+    const { startText, endText } = levels[FIRST_LEVEL]!;
+    waitForControls();
+    expect(progressText()).toBe(startText);
 
     input.keyDown(D);
-    winLevelByJumping(pressJumpKey);
-
-    expect(progressText()).toMatch(levels[0]!.endText);
+    runToGoal(pressJumpKey);
+    expect(progressText()).toMatch(endText);
     expect(driver.find(`${resultWindow}/title`)?.text).toBe('闯关成功！');
+
     closeResult();
-    expect(game.m_level).toBe(LAST_LEVEL);
+    expect(game.m_level).toBe(SECOND_LEVEL);
   });
 
-  test('the player can win the last level with the buttons', () => {
-    startLevel(LAST_LEVEL);
-    expect(progressText()).toBe(levels[1]!.startText);
-    runUntilPressable(`${gameWindow.name}/rightBtn`);
+  test('the player can win the second level with the buttons and then starts the first one again', () => {
+    const { startText, endText } = levels[SECOND_LEVEL]!;
+    startLevel(SECOND_LEVEL);
+    waitForControls();
+    expect(progressText()).toBe(startText);
 
     press(`${gameWindow.name}/rightBtn`);
-    winLevelByJumping(pressJumpButton);
-
-    expect(progressText()).toMatch(levels[1]!.endText);
+    runToGoal(pressJumpButton);
+    expect(progressText()).toMatch(endText);
     expect(driver.find(`${resultWindow}/title`)?.text).toBe('全部通关！');
+
     closeResult();
-    expect(game.m_level, 'level after the last one').toBe(FIRST_LEVEL);
+    expect(game.m_level).toBe(FIRST_LEVEL);
     expect(progressText()).toBe(levels[FIRST_LEVEL]!.startText);
   });
 

@@ -10,7 +10,6 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
-import type { Component } from '#toolkit';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
 import '../../../src/games/zovaraZuz/launch.ts';
 import { CAPTION_COLORS } from '../../../src/games/zovaraZuz/shared/FightWarning.ts';
@@ -161,13 +160,14 @@ function openEaterWithVideoChests() {
   return { chests, stopAt, counts };
 }
 
-test('each longer stop next to two chests starts the video of one chest', () => {
+test('a player who stops between two chests gets the video of only one of them', () => {
   const { chests, stopAt, counts } = openEaterWithVideoChests();
   const [firstChest, secondChest] = chests;
   secondChest!.moveTo(firstChest!.x + 20, firstChest!.y);
   const awayFromChests = { x: 50, y: 50 };
 
-  stopAt(firstChest!, 500);
+  const tooShortMs = 500;
+  stopAt(firstChest!, tooShortMs);
   expect(counts()).toEqual({ videos: 0, openedChests: 0 });
 
   stopAt(firstChest!);
@@ -198,6 +198,9 @@ function openEaterWithFullBag(): void {
   eater.addProp(secondSword.ID, GoodsType.Weapon);
 }
 
+/** During a fight, the tutorial's hand points to swords, not to the shop or to the next beast. */
+const startFight = () => callBeast(firstBeast.ID);
+
 /** Waits until the tutorial's hand has moved. Returns the entry of the bag at which it points. */
 function goodsPointedAt(): BagEntry | undefined {
   runFor(500);
@@ -221,21 +224,20 @@ test("the tutorial's hand points to the strongest sword when the player starts a
   chooseGoods(secondPellet.ID, GoodsType.Pellet);
   expect(goodsPointedAt()).toBeUndefined();
 
-  callBeast(firstBeast.ID);
+  startFight();
   expect(goodsPointedAt()).toEqual(sword(thirdSword.ID));
 });
 
 test("the tutorial's hand points to a new sword that is better than all others", () => {
-  const betterSwordId = thirdSword.ID + 2;
+  const betterSword = weaponEating.getData(5)!;
   openEaterWithFullBag();
-  // Between fights, the hand would point to the shop or to a beast.
-  callBeast(firstBeast.ID);
+  startFight();
   chooseGoods(secondSword.ID, GoodsType.Weapon);
   expect(goodsPointedAt()).toBeUndefined();
 
-  eater.addProp(betterSwordId, GoodsType.Weapon);
+  eater.addProp(betterSword.ID, GoodsType.Weapon);
 
-  expect(goodsPointedAt()).toEqual(sword(betterSwordId));
+  expect(goodsPointedAt()).toEqual(sword(betterSword.ID));
 });
 
 /** Opens the game for a strong and healthy player with a sword in hand, who only needs to call the next beast. */
@@ -356,22 +358,21 @@ test('a beast reaches the player everywhere on the map', () => {
   expect(safePositions).toEqual([]);
 });
 
-test('a beast that would hide the player is drawn beside them, and faces them from there', () => {
+test('a beast that passes the player is still drawn on its old side, and faces the player', () => {
   openEater();
   callBeast(firstBeast.ID);
   const { m_player: player } = eaterMap();
   const [beast] = beastsOnMap();
-  const putBeastRightOfPlayer = (distancePx: number) => {
-    const sameMiddleX = player.x + (player.width - beast!.width) / 2;
-    beast!.moveTo(sameMiddleX + distancePx, player.y);
+  const sameMiddleX = player.x + (player.width - beast!.width) / 2;
+  const moveBeastTo = (x: number) => {
+    beast!.moveTo(x, player.y);
     runFor(500);
   };
 
-  putBeastRightOfPlayer(60);
-  // It is now a little to the left of the player, but still drawn to the right.
-  putBeastRightOfPlayer(-12);
+  moveBeastTo(sameMiddleX + 60);
+  moveBeastTo(sameMiddleX - 12);
 
-  expect(beast!.drawOffsetX).toBeGreaterThan(15);
+  expect(beast!.drawnX, 'still on the right').toBeGreaterThan(sameMiddleX + 10);
   expect(beast!.m_direction.selectedPage).toBe('left');
 });
 
@@ -594,33 +595,32 @@ test('each click increases attack or hit points, and holding a button repeats th
   expect(clicker.hp).toBe(NEW_CLICKER.hp + hpClicks * HP_PER_CLICK);
 });
 
-test('the player can get and use the second weapon after more clicks than it requires', () => {
-  const view = openClicker();
-  const secondMouse = mouseProp.getData(2)!;
-  const visitShop = <Result>(act: (weaponRow: Component) => Result): Result => {
-    const shop = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
-    runFor(WINDOW_OPENING_MS);
-    const result = act(shop.view.m_listMouse.rowAt(1)!);
-    shop.close();
-    runFor(500);
-    return result;
-  };
-  const tryToBuy = () => visitShop((weaponRow) => tap(weaponRow.getChild('btn')));
-  const stateInShop = () => visitShop((weaponRow) => weaponRow.getController('active')?.selectedPage);
+/** Opens the shop and presses the button of the second weapon. Returns the state of the weapon before that. */
+function tryToGetSecondWeapon(): string | undefined {
+  const shop = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
+  runFor(WINDOW_OPENING_MS);
+  const weaponRow = shop.view.m_listMouse.rowAt(1)!;
+  const state = weaponRow.getController('active')?.selectedPage;
+  tap(weaponRow.getChild('btn'));
+  shop.close();
+  runFor(500);
+  return state;
+}
 
-  clicker.clickNum = secondMouse.ClickCount;
-  tryToBuy();
-  expect(stateInShop()).toBe('locked');
+test('the player can get the second weapon after more clicks than the number in the shop', () => {
+  const { m_clickHp: hpButton, m_banner: bag, m_damageText: damageText } = openClicker();
+  const secondWeapon = mouseProp.getData(2)!;
 
-  tap(view.m_clickHp);
-  expect(stateInShop()).toBe('sale');
+  clicker.clickNum = secondWeapon.ClickCount;
+  expect(tryToGetSecondWeapon()).toBe('locked');
 
-  tryToBuy();
-  expect(stateInShop()).toBe('owned');
+  tap(hpButton);
+  expect(tryToGetSecondWeapon()).toBe('sale');
+  expect(tryToGetSecondWeapon()).toBe('owned');
 
-  tap(view.m_banner.m_list.rowAt(1));
+  tap(bag.m_list.rowAt(1));
   runFor(50);
-  expect(view.m_damageText.text).toBe(`${secondMouse.Attack}`);
+  expect(damageText.text).toBe(`${secondWeapon.Attack}`);
 });
 
 test('an enemy that jumps out of a billboard lands on the floor', () => {
@@ -691,11 +691,13 @@ test("the tutorial's hand points to the jump button when a pellet is above the p
 
 test('a defeat removes all pellets on the ground, even while the shop is open', () => {
   const view = openClicker();
-  const { m_enemyScene: enemyLayer, m_player: player } = view.m_Scene;
+  const { m_enemyScene: enemiesAndPellets, m_player: player } = view.m_Scene;
+  const strongEnemyLevel = 3;
+  // The player returns here after the defeat, and would pick up the pellet.
+  const playerStart = { x: 160, y: 260 };
   runFor(500);
-  const startPosition = { x: 160, y: 260 };
-  dropPellet(view).moveTo(startPosition.x, startPosition.y);
-  const strongEnemy = callEnemy(view, 3);
+  dropPellet(view).moveTo(playerStart.x, playerStart.y);
+  const strongEnemy = callEnemy(view, strongEnemyLevel);
   WindowMgr.Instance.openWindow(VadidUziraItemWnd);
   runFor(WINDOW_OPENING_MS);
 
@@ -703,9 +705,8 @@ test('a defeat removes all pellets on the ground, even while the shop is open', 
   const timeToLoseMs = 2000;
   runFor(timeToLoseMs);
 
-  expect(enemyLayer.children).toEqual([]);
-  // The player starts again where the pellet was, and has not picked it up.
-  expect(clicker.equipment).toEqual([sword(1)]);
+  expect(enemiesAndPellets.children).toEqual([]);
+  expect(clicker.equipment, 'bag without a pellet').toEqual([sword(1)]);
 });
 
 test('an enemy faces the player, or left if it is straight above them', () => {

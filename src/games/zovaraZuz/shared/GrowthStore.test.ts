@@ -126,23 +126,41 @@ test('the bag counts goods by kind', () => {
   expect(store.equipment).toEqual([pellets(3)]);
 });
 
-test('the bag reports the index of a changed count, -1 for added or removed entries, and no other change', () => {
+test('the bag reports the index of an entry with a new count, or -1 if an entry was added or removed', () => {
   const store = new ZovaraZuzData();
   // A weapon and a pellet can have the same id.
-  const [id, missingId] = [7, 9];
-  const pelletIndex = 1;
+  const [weaponId, pelletId, missingId] = [7, 7, 9];
   const reportOf = (change: () => void) => {
     listener.onChange.mockClear();
     change();
     return listener.onChange.mock.calls.flat();
   };
 
-  expect(reportOf(() => store.addProp(id, GoodsType.Weapon))).toEqual([-1]);
-  expect(reportOf(() => store.addProp(id, GoodsType.Pellet))).toEqual([-1]);
-  expect(reportOf(() => store.addProp(id, GoodsType.Pellet, 4))).toEqual([pelletIndex]);
-  expect(reportOf(() => store.useProp(id, GoodsType.Pellet, 2))).toEqual([pelletIndex]);
-  expect(reportOf(() => store.useProp(id, GoodsType.Weapon))).toEqual([-1]);
-  expect(reportOf(() => store.useProp(missingId, GoodsType.Pellet))).toEqual([]);
+  expect(
+    reportOf(() => store.addProp(weaponId, GoodsType.Weapon)),
+    'first entry added',
+  ).toEqual([-1]);
+  expect(
+    reportOf(() => store.addProp(pelletId, GoodsType.Pellet)),
+    'second entry added',
+  ).toEqual([-1]);
+  const pelletIndex = 1;
+  expect(
+    reportOf(() => store.addProp(pelletId, GoodsType.Pellet, 4)),
+    'more',
+  ).toEqual([pelletIndex]);
+  expect(
+    reportOf(() => store.useProp(pelletId, GoodsType.Pellet, 2)),
+    'fewer',
+  ).toEqual([pelletIndex]);
+  expect(
+    reportOf(() => store.useProp(weaponId, GoodsType.Weapon)),
+    'first entry removed',
+  ).toEqual([-1]);
+  expect(
+    reportOf(() => store.useProp(missingId, GoodsType.Pellet)),
+    'no change',
+  ).toEqual([]);
 });
 
 test('clearing the store of VadidUzira restores the values of a new player', () => {

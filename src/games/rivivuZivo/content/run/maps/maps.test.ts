@@ -25,7 +25,7 @@ const contains = ({ x, y, width, height }: Block, px: number, py: number) =>
   px >= x && px < x + width && py >= y && py < y + height;
 
 /** Finds all points of a grid that a player can reach from the start. */
-function reachablePoints(map: ComponentSource): readonly (readonly [x: number, y: number])[] {
+function findReachablePoints(map: ComponentSource): readonly (readonly [x: number, y: number])[] {
   const walls = partsNamed(map, 'wall');
   const start = partNamed(map, 'StarPoint');
   const visitedKeys = new Set<number>();
@@ -59,19 +59,21 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
   const boxes = partsNamed(map, 'mbx');
   const walls = partsNamed(map, 'wall');
   const enemies = partsNamed(map, 'Em');
-  const points = reachablePoints(map);
-  const isReachable = (area: Block) => points.some(([x, y]) => contains(area, x, y));
+  const reachablePoints = findReachablePoints(map);
+  const isReachable = (area: Block) => reachablePoints.some(([x, y]) => contains(area, x, y));
 
   test('all boxes and the exit can be reached', () => {
     expect([...boxes, exit].filter((area) => !isReachable(area))).toEqual([]);
   });
 
-  test('walls enclose the map, and none is thin enough to walk through', () => {
-    const pointsOutside = points.filter(([x, y]) => x <= 0 || y <= 0 || x >= map.width || y >= map.height);
-    const thinWalls = walls.filter(({ width, height }) => Math.min(width, height) <= STEP_PX);
+  test('the player cannot leave the map through a gap between walls or through a thin wall', () => {
+    const isOutside = ([x, y]: readonly [number, number]) =>
+      x <= 0 || y <= 0 || x >= map.width || y >= map.height;
+    // A step could take the player from one side of such a wall to the other.
+    const isTooThin = ({ width, height }: Block) => Math.min(width, height) <= STEP_PX;
 
-    expect(pointsOutside).toEqual([]);
-    expect(thinWalls).toEqual([]);
+    expect(reachablePoints.filter(isOutside)).toEqual([]);
+    expect(walls.filter(isTooThin)).toEqual([]);
   });
 
   test('all characters start at positions that can be reached', () => {
