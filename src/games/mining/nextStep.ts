@@ -4,7 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { equippedTool, ToolType, toolOf, totalOreValue } from './bag.ts';
 import { opensDeeperMine } from './mines.ts';
 
-/** Ids of the tools and passes that are worth buying, in this order. The others hardly improve on them. */
+/** Ids of useful tools and passes, in buying order. Others hardly improve on the tool that the player has by then. */
 const RECOMMENDED_ITEM_IDS = [2, 4, 5, 7, 10, 11, 12, 13, 16, 14, 15, 17] as const;
 
 export interface UpgradeStep {

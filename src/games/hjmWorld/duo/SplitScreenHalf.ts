@@ -99,11 +99,11 @@ export class SplitScreenHalf {
     // Both players move on the map of the first half. The second half shows copies of them.
     const visiblePlayer = SplitScreenCopy.of(player, map);
     this.visiblePlayer = visiblePlayer;
-    keepMonstersFromHiding(visiblePlayer, map);
+    keepMonstersFromHidingPlayer(visiblePlayer, map);
     this.addGuide(world, map, visiblePlayer);
   }
 
-  /** Adds the hints and the arrow that points to ore. */
+  /** Adds the hints and the arrow to ore. Two players have no mines, so the arrow also points to hard ore. */
   private addGuide(world: World, map: Component, visiblePlayer: Component): void {
     const { hud, role } = this;
     const arrow = map.addChild(WayArrow.createInstance());
@@ -119,7 +119,7 @@ export class SplitScreenHalf {
   }
 }
 
-function keepMonstersFromHiding(player: Component, map: Component): void {
+function keepMonstersFromHidingPlayer(player: Component, map: Component): void {
   for (const monster of map.childrenOf(Monster))
     monster.addScript(new AvoidHeroOverlap(player, HJMW_MONSTER_OFFSET_PER_WIDTH));
 }

@@ -41,7 +41,7 @@ export class WorldGuide extends Guide {
     if (player && needsPickUpHint(world, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
     const [text, target] = this.hintForStep(step);
-    // The hand doesn't point through a window, but it may point at a weapon that is only scrolled out of view.
+    // The guide scrolls to a weapon that is out of view, so only check whether something covers the whole bag.
     const objectToCheck = step.kind === 'wield' ? this.hud.m_bagList : target;
     return isTargetCovered(objectToCheck) ? [text] : [text, target];
   }
@@ -106,6 +106,7 @@ export class WorldGuide extends Guide {
   private hintForGathering(weapon: HjmWorldTool): GuideHint {
     const { soloButtons, orePointer, role } = this;
     const missingCosts = describeMissingCosts(weapon, role.own);
+    // Two players have no mines, so they can run out of ore.
     if (!soloButtons)
       return [orePointer.isOreExhausted ? `矿石挖光了，${NEW_WORLD_HINT_TEXT}` : missingCosts];
     // After the first weapon, the player knows the way to the mine.

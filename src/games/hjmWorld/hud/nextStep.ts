@@ -20,7 +20,7 @@ export type RecommendedStep =
       readonly item: HjmWorldTool;
     };
 
-/** Returns the most useful next step: to get a weapon, use the held item, hold the best weapon, or get a better one. */
+/** Returns the most useful next step. Players who place blocks or eat don't have to hold a weapon meanwhile. */
 export function nextStep(belongings: Belongings): RecommendedStep {
   const { sharedWarehouse, level, exp } = belongings;
   const heldItem = itemById(belongings.heldItemId);

@@ -13,8 +13,8 @@ const ATTACK_EFFECT_SCALE = { base: 0.7, perCell: 0.13 } as const;
 export function showHeldItem(body: PlayerBody, item: HjmWorldTool | null): void {
   const currentPose = poseFor(item);
   body.m_wp.selectedIndex = currentPose;
-  const { m_wp0: swordPicture, m_wp1: spearPicture, m_wp3: otherItemPicture } = body;
-  const picturesByPose = [swordPicture, spearPicture, otherItemPicture];
+  const { m_wp0: swungWeaponPicture, m_wp1: thrustWeaponPicture, m_wp3: otherItemPicture } = body;
+  const picturesByPose = [swungWeaponPicture, thrustWeaponPicture, otherItemPicture];
   for (const [pose, picture] of picturesByPose.entries())
     picture.icon = pose === currentPose ? pictureUrlOf(item?.Icon) : '';
   scaleAttackEffects(body, item?.AtkRadius ?? 0);
