@@ -209,7 +209,7 @@ export class SupermanSceneCtrl {
     this.enemyScript.resetPlay();
   }
 
-  /** Continues the chase. The enemy doesn't get back the lost life. */
+  /** Starts or continues the chase. Doesn't restore the enemy's life. */
   private onRevive(): void {
     this.obstacles.removeAll();
     this.placeEnemyInFront();

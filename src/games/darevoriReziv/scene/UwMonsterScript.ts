@@ -129,9 +129,9 @@ export class UwMonsterScript extends Script<Monster> {
     const { HighAtk: isHighAttack, Atk: damage, Scale } = this.m_data;
     const bottomY = y + (isHighAttack ? height / 2 : height);
     const area = [leftX, bottomY, width, height] as const;
-    // Large monsters hit a little farther to the right.
-    const reachFactor = Math.abs(Scale);
-    const attack = [MELEE_ATTACK_TYPE, reachFactor, damage, UwCamp.Other] as const;
+    // 1 means to the right. If the scale is larger, the area is a little farther to the right.
+    const direction = Math.abs(Scale);
+    const attack = [MELEE_ATTACK_TYPE, direction, damage, UwCamp.Other] as const;
     EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [...area, ...attack]);
   }
 

@@ -49,7 +49,7 @@ export class EnemySpacing extends Script<DuVuPlayer> {
     for (const position of drawnPositions) position.updateDrawOffset(this.owner, walls);
   }
 
-  /** Moves enemies a little farther from each other, from the bosses and from the player. */
+  /** Moves the drawn positions a little farther from each other, from the bosses and from the player. */
   private moveApart(positions: readonly DrawnPosition[]): void {
     const bosses = this.enemyLayer.childrenOf(DuVuBoss).map(({ drawnX, y }) => ({ x: drawnX, y }));
     const belowPlayer = { x: this.owner.x, y: this.owner.y + PLAYER_MARGIN_PX.offsetY };
@@ -100,7 +100,7 @@ class DrawnPosition {
     other.moveOutOf({ x, y }, ENEMY_SPACING_PX, PUSH_APART_SHARE_PER_STEP / 2);
   }
 
-  /** Moves away from the center of an ellipse. Enemies at its exact center leave in different directions. */
+  /** Inside the ellipse, moves away from its center. Enemies at the exact center leave in different directions. */
   moveOutOf(center: PointData, radius: PointData, share = PUSH_APART_SHARE_PER_STEP): void {
     // Relative to the size of the ellipse, so that its edge is at distance 1.
     const relativeX = (this.x - center.x) / radius.x;

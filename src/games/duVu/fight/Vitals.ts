@@ -14,7 +14,10 @@ const ARMOUR_SPELL = { cooldownMs: 180_000, damageShare: 0.5, baseSeconds: 30, s
 
 type VitalsHud = Pick<GameUI, 'm_SXComp' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'>;
 
-/** The player's hit points, mana, energy, gourd and spells. The bars and buttons on the screen store the values. */
+/**
+ * The player's hit points, mana, energy, gourd and spells. Hit points, mana, energy and cooldowns are stored in the
+ * bars and buttons that show them.
+ */
 export class Vitals {
   /** Share of each hit that is ignored. */
   private defence = 0;
@@ -64,7 +67,7 @@ export class Vitals {
     return this.remainingArmourMs > 0 || this.remainingInvulnerableMs > 0;
   }
 
-  /** Returns how many hit points were lost. */
+  /** Returns the damage that defence and armour let through. */
   takeDamage(damage: number): number {
     if (this.isDead || this.remainingInvulnerableMs > 0) return 0;
     const { m_barH: hpBar } = this.hud.m_SXComp;

@@ -158,7 +158,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     m_list.scrollTo(Math.max(0, currentLevelIndex));
   }
 
-  /** New players should first buy the recommended upgrades, then close the window. */
+  /** New players should spend their points on the recommended upgrades, then close the window. */
   private nextButtonToPress(): DisplayObject | null {
     const { m_pBtn, m_closeBtn } = this.view;
     const recommendedKind = nextRecommendedUpgrade();

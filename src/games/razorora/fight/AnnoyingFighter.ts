@@ -69,7 +69,7 @@ export class AnnoyingFighter extends AnnoyingActor {
     for (const cooldown of this.m_skills) cooldown.remainingMs -= ms;
   }
 
-  /** The player's partners always look at their target, other fighters where they walk and attack. */
+  /** The player's partners always look at their target, other fighters usually where they walk and attack. */
   protected override get drawnDirection(): 1 | -1 {
     const { m_target: target, camp, facing } = this;
     if (!target || target.disposed) return facing;

@@ -76,7 +76,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
     SoundMgr.instance.playSound('Razorora/roll');
   }
 
-  /** A `StoppingDash` has reached someone. The event is also sent for the dashes of other fighters. */
+  /** A `StoppingDash` has reached someone. By then, the player may have started a roll or another skill. */
   private onTjHk(): void {
     const isDashing = this.m_skillNow?.Type === SkillKind.StoppingDash;
     if (isDashing) this.stopAndHitSeveralTimes();

@@ -91,7 +91,10 @@ export class DamageSources extends Script<Component> {
     shot.Destroy();
   }
 
-  /** Doesn't damage anybody yet. `AnnoyingPlayer` listens to the event, stops and hits several times. */
+  /**
+   * Doesn't damage anybody yet. `AnnoyingPlayer` listens to the event: if the player is still dashing, they stop and
+   * hit several times.
+   */
   private stopDash(dash: AnnoyingSkillObject): void {
     dash.Destroy();
     EventBus.Send(EventNames.MVC_TJ_HK);

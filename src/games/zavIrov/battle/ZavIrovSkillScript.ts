@@ -71,7 +71,8 @@ export class ZavIrovSkillScript extends Script<Label> {
     const { owner, m_canAtk } = this;
     const { parent: layer, drawOffsetX } = owner;
     if (!m_canAtk || !layer) return [];
-    // The sword is drawn in front of its real position, so its real ends are behind the drawn ones.
+    // Just after `launch`, the sword is still drawn in front of its real position, so its real ends are behind the
+    // drawn ones.
     const fromDrawnToRealEnd = { x: -drawOffsetX, y: 0 };
     return owner.childrenNamed('point').map((end) => end.convertPointTo(layer, fromDrawnToRealEnd));
   }
