@@ -78,10 +78,7 @@ export class Mixture {
     this.doseBoilingMs = 0;
   }
 
-  /**
-   * Runs the reaction that happens at this heat. The default is room temperature. Returns whether there was a
-   * reaction.
-   */
+  /** Runs the reaction that happens at this heat, or else at room temperature. Returns whether there was one. */
   react(heat?: number): boolean {
     const reaction = findReaction(this.chemicals, heat);
     if (reaction) this.replaceContents(applyReaction(this.chemicals, reaction), reaction);

@@ -9,10 +9,7 @@ import type { UncoveredArea } from '../table/UncoveredArea.ts';
 import type { Match } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/**
- * A released match moves to the left or right of its box. The offsets are relative to the position where the match
- * was lit.
- */
+/** A released match moves to the left or right of its box. The offsets start at the position where it was lit. */
 const MATCH_PUT_DOWN_OFFSET = { left: -190, right: 84, y: -6 } as const;
 /** If that spot is occupied, the match tries spots farther away, at this distance from each other. */
 const MATCH_SPOT_SPACING_PX = 20;

@@ -92,10 +92,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     SoundMgr.instance.playSound(`DivaZave/kill${Math.min(soundIndex, LAST_KNIFE_SOUND_INDEX) + 1}`);
   }
 
-  /**
-   * After a slow stroke, the piece shows the hit for a short time. A fast one may knock the piece loose, so that its
-   * meat is lost.
-   */
+  /** After a slow stroke, the piece shows the hit for a short time. A fast one may knock it loose, without its meat. */
   protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {
     const { m_fishScaleList: remainingHitDisplayMs } = this;
     if (!isFastStroke) {

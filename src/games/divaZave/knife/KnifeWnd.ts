@@ -99,12 +99,9 @@ export abstract class KnifeWnd<
     board.listen('pointerUp', this, () => this.effects.endStroke());
     const moveKnife = (x: number, y: number) => this.knifeControl.m_knife?.moveTo(x, y);
     const tutorial = tutorialHand.addScript(new StrokeTutorial(() => this.findTutorialFish(), moveKnife));
-    this.knifeControl = board.addScript(
-      new KnifeControl({
-        onStroke: (movement) => this.onMove(movement),
-        onInput: () => tutorial.hideAfterInput(),
-      }),
-    );
+    const onStroke = (movement: PointData) => this.onMove(movement);
+    const onInput = () => tutorial.hideAfterInput();
+    this.knifeControl = board.addScript(new KnifeControl({ onStroke, onInput }));
   }
 
   protected override onShow(): void {

@@ -142,10 +142,7 @@ export class Dive extends Script<GameScene> {
     this.bonusRodLevels = bonusRodLevels;
   }
 
-  /**
-   * The hook has caught a fish or a treasure. Both count for this dive and for the collection, but only fish are
-   * stored.
-   */
+  /** The hook has caught a fish or a treasure. Both count for this dive and the collection, but only fish are stored. */
   private onFishCatch(fishId: number): void {
     this.addFishGetList(fishId);
     // If the page is closed during the dive, the player gets these coins at the next start.
