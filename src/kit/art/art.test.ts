@@ -87,7 +87,7 @@ function maxEdgeAlpha({ x, y, width, height, svg }: kit.Art): number {
 const idsUsedIn = (svg: string) => [...svg.matchAll(/(?:url\(|href=")#([^)"]+)/g)].map(([, id]) => id);
 
 describe('pictures', () => {
-  it('objects are not cut off at the edges of their pictures', () => {
+  it('drawings of single objects fit into their picture files', () => {
     const cutOffPictures = Object.entries(freestandingPictures).filter(
       ([, picture]) => maxEdgeAlpha(picture) > 60,
     );

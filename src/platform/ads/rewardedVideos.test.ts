@@ -227,7 +227,7 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
     expectOutcomes(VideoOutcome.Watched);
   });
 
-  test('a player who returns to the game before the reward is reported still gets one', () => {
+  test('a player who returns from a video before its end is reported still gets one reward', () => {
     video.finishLoading();
     requestVideo();
 

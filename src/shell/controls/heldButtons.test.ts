@@ -136,7 +136,7 @@ function addAttackButton() {
 }
 
 test.each(pointers)(
-  'a $by on the attack button attacks at once, then in every step until it is lifted',
+  'an attack button that is held by a $by attacks at once, then in every step',
   ({ press, release }) => {
     const { takeAttacks, attacksInThreeSteps } = addAttackButton();
 
@@ -153,7 +153,7 @@ test.each(pointers)(
 );
 
 test.each(pointers)(
-  'a $by on the attack button does not attack behind a window, in a pause or after its disposal',
+  'an attack button that is held by a $by does not attack behind a window, in a pause or after its disposal',
   ({ press }) => {
     const { button, attacksInThreeSteps } = addAttackButton();
     press();

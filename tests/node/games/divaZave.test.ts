@@ -177,25 +177,28 @@ describe('the deck', () => {
   });
 
   test.each([
-    ['toolsBtn', 'the deck', ['ToolsWnd/btnClose']],
-    ['tjBtn', 'the deck', ['CollectionWnd/btnClose']],
-    ['mapBtn', 'the deck', ['DivaZaveMapWindow/backBtn']],
-    ['baitBtn', 'the deck', ['AddBaitWnd/closeBtn']],
-    ['ccBtn', 'the deck', ['DivaZaveWnd/closeBtn']],
-    ['pauseBtn', 'the deck', ['DivaZavePauseWindow/closeBtn']],
-    ['fishBtn', 'the deck', ['FishLevelWnd/backBtn']],
+    ['toolsBtn', 'the game', ['ToolsWnd/btnClose']],
+    ['tjBtn', 'the game', ['CollectionWnd/btnClose']],
+    ['mapBtn', 'the game', ['DivaZaveMapWindow/backBtn']],
+    ['baitBtn', 'the game', ['AddBaitWnd/closeBtn']],
+    ['ccBtn', 'the game', ['DivaZaveWnd/closeBtn']],
+    ['pauseBtn', 'the game', ['DivaZavePauseWindow/closeBtn']],
+    ['fishBtn', 'the game', ['FishLevelWnd/backBtn']],
     ['rirUzavBtn', 'the launcher', ['RirUzavGameWnd/gameUI/pauseBtn', 'RirUzavPauseWindow/homeBtn']],
     ['gamesBtn', 'the launcher', ['GameListWnd/closeBtn']],
-  ])('closing the window that %s opens leads to %s', (button, destination, wayBack) => {
-    // This test doesn't load the launcher, so no window is open there.
-    const expectedWindows = destination === 'the deck' ? ['DivaZaveGameWnd'] : [];
-    save().addFishList(FIRST_SEA, ICEFISH);
+  ])(
+    'after opening and closing the window of %s, the player is back in %s',
+    (button, destination, wayBack) => {
+      // This test doesn't load the launcher, so no window is open there.
+      const expectedWindows = destination === 'the game' ? ['DivaZaveGameWnd'] : [];
+      save().addFishList(FIRST_SEA, ICEFISH);
 
-    for (const path of [`DivaZaveGameWnd/gameUI/${button}`, ...wayBack]) click(path);
-    runFor(500);
+      for (const path of [`DivaZaveGameWnd/gameUI/${button}`, ...wayBack]) click(path);
+      runFor(500);
 
-    expect(driver.windows()).toEqual(expectedWindows);
-  });
+      expect(driver.windows()).toEqual(expectedWindows);
+    },
+  );
 
   test('the player walks only while an arrow button is held', () => {
     const { m_player: player } = scene();

@@ -203,7 +203,7 @@ test('the player is advised to save for one better tool or pass after the other'
   }
 });
 
-test('a player with a pass to the third mine is not advised to save for one to the second mine', () => {
+test('the guide does not advise a player with the pass to the third mine to buy the pass to the second', () => {
   equip(ZENITH_SWORD);
   getToolOrPass(VIDEO_PASS_TO_MINE_3);
 

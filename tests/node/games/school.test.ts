@@ -390,14 +390,14 @@ function addSportswearExceptInLastSlot(): void {
 
 test.each([
   [
-    'can be equipped if that frees a slot for the old gun',
+    'a player with a full bag can equip a gun if that frees a slot for the old one',
     { revolverCount: 1, expectedGun: revolver.ID, expectedLastEntry: { id: pistol.ID, num: 1 } },
   ],
   [
-    'cannot be equipped if there is no slot for the old gun',
+    'a player with a full bag cannot equip one of several equal guns, because the old gun has no slot',
     { revolverCount: 2, expectedGun: pistol.ID, expectedLastEntry: { id: revolver.ID, num: 2 } },
   ],
-])('with a full bag, a gun %s', (_result, { revolverCount, expectedGun, expectedLastEntry }) => {
+])('%s', (_title, { revolverCount, expectedGun, expectedLastEntry }) => {
   save().SchoolGun = pistol.ID;
   addSportswearExceptInLastSlot();
   save().addSchoolBag(revolver.ID, revolverCount);

@@ -139,20 +139,23 @@ test('a skill cannot be used again until it has cooled down', () => {
 test.each([
   { distance: 400, result: 'hits', hits: 1 },
   { distance: 1100, result: 'does not reach', hits: 0 },
-])('an arrow without aim $result an opponent $distance px ahead', ({ distance, hits }) => {
-  const duel = startDuel(HUNTER);
-  placeEnemy(duel, distance);
-  faceRight();
+])(
+  'an arrow that is shot straight ahead $result an opponent at a distance of $distance px',
+  ({ distance, hits }) => {
+    const duel = startDuel(HUNTER);
+    placeEnemy(duel, distance);
+    faceRight();
 
-  press('VillagerGameWnd/gameUI/skill1Btn');
-  // The finger moves too little to aim.
-  drag(-3, 6);
-  liftFinger();
-  runFor(1000);
+    press('VillagerGameWnd/gameUI/skill1Btn');
+    // The finger moves too little to aim.
+    drag(-3, 6);
+    liftFinger();
+    runFor(1000);
 
-  expect(duel.hud.m_skill1Btn.m_time.selectedPage).toBe('cooling');
-  expect(damageDealt(duel)).toBe(hits * damageOf(SkillId.Arrow));
-});
+    expect(duel.hud.m_skill1Btn.m_time.selectedPage).toBe('cooling');
+    expect(damageDealt(duel)).toBe(hits * damageOf(SkillId.Arrow));
+  },
+);
 
 test('a fighter who throws a hook is pulled to the opponent', () => {
   const duel = startDuel(SMITH);

@@ -120,7 +120,7 @@ test('pets follow the player in a line', () => {
   expect(stepsBehindPlayer).toEqual([10, 20, 30, 40, 50]);
 });
 
-test('pets are drawn beside the player until they are far enough away to be visible', () => {
+test('pets that the player would hide are drawn beside the player', () => {
   const pets = carryFivePets();
   const drawnPositions = new Set(pets.map(({ drawnX }) => drawnX));
   expect(drawnPositions.size, 'positions side by side').toBe(pets.length);

@@ -172,7 +172,7 @@ function enemyLeadGainedInOneStep(): number {
   return enemy().x - xBefore;
 }
 
-test('an obstacle lets the enemy get away slowly, and two in a row also push the enemy ahead', () => {
+test('a hero who hits an obstacle falls behind the enemy slowly, and after two in a row faster', () => {
   hitHeroWithObstacles(1);
   expect(enemyLeadGainedInOneStep()).toBeCloseTo(ESCAPE_PX_PER_STEP);
 
