@@ -7,7 +7,7 @@ import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType } from '../shell/NativeMessage.ts';
-import type { AdSection } from './AdSection.ts';
+import type { AdConfigSection } from './AdConfigSection.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
 /** Ad-type codes of the server. The first one forbids most ads. */
@@ -20,7 +20,10 @@ beforeEach(() => {
 });
 
 /** Starts a quick game with these ad ids. The phones of some brands use the runtime of another maker. */
-function startQuickGame({ maker, brand }: { maker: string; brand?: string }, adIds: AdSection = {}): void {
+function startQuickGame(
+  { maker, brand }: { maker: string; brand?: string },
+  adIds: AdConfigSection = {},
+): void {
   runtime = new FakeRuntime({ brand });
   startOnPlatform({ userAgent: maker, qg: runtime, config: adIds });
   AdGate.GGType = [ALL_ADS_CODE];

@@ -110,7 +110,7 @@ test('a partly unpacked pack is not used', async () => {
   await loadPartOfPack('1.0');
 
   expect(fs.readdirSync(`${userFolder}/1.0`)).toEqual(['a.txt']);
-  expect(new ZipPack(FileSysMgr.getInstance()!, MAIN_PACK).folder).toBeNull();
+  expect(new ZipPack(FileSysMgr.getInstance()!, MAIN_PACK).currentVersionFolder).toBeNull();
 });
 
 test.each([
