@@ -6,15 +6,15 @@ import { PlatformType } from './PlatformType.ts';
 type GateRule = boolean | number;
 
 interface GateRules {
-  readonly moreGamesButtons: GateRule;
+  readonly moreGames: GateRule;
   readonly videoBox: GateRule;
   readonly ads: GateRule;
 }
 
-const defaultRules: GateRules = { moreGamesButtons: true, videoBox: false, ads: true };
-const rulesWithoutAds: GateRules = { moreGamesButtons: true, videoBox: false, ads: false };
-const rulesByAdTypeCode: GateRules = { moreGamesButtons: 2, videoBox: 3, ads: 2 };
-const rulesByAdTypeCodeExceptMoreGames: GateRules = { moreGamesButtons: true, videoBox: 3, ads: 2 };
+const defaultRules: GateRules = { moreGames: true, videoBox: false, ads: true };
+const rulesWithoutAds: GateRules = { moreGames: true, videoBox: false, ads: false };
+const rulesByAdTypeCode: GateRules = { moreGames: 2, videoBox: 3, ads: 2 };
+const rulesByAdTypeCodeExceptMoreGames: GateRules = { moreGames: true, videoBox: 3, ads: 2 };
 
 const rulesByPlatform: Partial<Record<PlatformType, GateRules>> = {
   [PlatformType.HwApk]: rulesWithoutAds,
@@ -29,7 +29,7 @@ const rulesByPlatform: Partial<Record<PlatformType, GateRules>> = {
 
 /** Whether the buttons to more games are shown. */
 export function canShowMoreGames(): boolean {
-  return environment.adSdk.isDatePassed() && isGateOpen('moreGamesButtons');
+  return environment.adSdk.isDatePassed() && isGateOpen('moreGames');
 }
 
 /** Whether the video box is shown before a game starts. */

@@ -291,7 +291,7 @@ test.each([
   { place: 'a browser', platform: {} },
   {
     place: 'a shell without a video id',
-    platform: { gameShell: new FakeShell('android', PlatformType.XmApk), config: { video: '' } },
+    platform: { gameShell: new FakeShell('android', PlatformType.XmApk), adConfig: { video: '' } },
   },
 ])('in $place, the reward is given without a video', ({ platform }) => {
   startOnPlatform(platform);

@@ -18,7 +18,7 @@ interface TestPlatform {
   readonly wx?: MiniGameRuntime;
   readonly gameShell?: FakeShell;
   /** Replaces fields of the default ad configuration. */
-  readonly config?: AdConfigSection;
+  readonly adConfig?: AdConfigSection;
 }
 
 /** More than enough time to load the ad configuration. */
@@ -55,12 +55,12 @@ function packageWithOnlyFile(file: Uint8Array): FileSource {
 }
 
 /** Starts the platform services as `main.ts` does, on a simulated platform. */
-export function startOnPlatform({ userAgent = '', config, ...globals }: TestPlatform = {}): void {
+export function startOnPlatform({ userAgent = '', adConfig, ...globals }: TestPlatform = {}): void {
   resetAdState();
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   vi.stubGlobal('navigator', { userAgent });
-  loader.source = packageWithOnlyFile(createAdConfigFile(config));
+  loader.source = packageWithOnlyFile(createAdConfigFile(adConfig));
   GameData.inst.init();
   PlatMgr.init();
   runFor(AD_CONFIG_LOAD_MS);

@@ -165,7 +165,7 @@ function startDouyin(): void {
     downloadFile: files.downloadFile.bind(files),
     getFileSystemManager: () => files.getFileSystemManager(),
   });
-  startOnPlatform({ tt, config: { cdn: SERVER_URL } });
+  startOnPlatform({ tt, adConfig: { cdn: SERVER_URL } });
 }
 
 /** Downloads the resource pack, which contains everything from the launcher on. */
