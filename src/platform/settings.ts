@@ -13,7 +13,7 @@ export const settings = {
   /** Version of the Douyin resource pack on the content server. Increase it with every new pack. */
   packVersion: '1.0.0',
   /** Id of the icon ad that the vivo shell shows over the launcher. */
-  launcherIconAdId: '9d1e7a0b5f3c2e8d4a6b1f0c7e9d2a5b',
+  launcherIconAd: '9d1e7a0b5f3c2e8d4a6b1f0c7e9d2a5b',
   /** User id that the app shells send to their ad service. It is the same for every player. */
   shellUid: 'player',
 };

@@ -112,5 +112,5 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 function showLauncherAds(): void {
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showLoopNative();
-  if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAdId);
+  if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
 }
