@@ -2,7 +2,7 @@ import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { expect, test } from 'vitest';
-import { encodeAdSections, readAdSection } from '#platform/ads/AdSection';
+import { encodeAdConfigFile, readAdConfigSection } from '#platform/ads/AdConfigSection';
 import { writeAdConfig } from './adConfig.ts';
 
 test('the built ad configuration contains the ads of each platform, without restrictions', async () => {
@@ -11,9 +11,9 @@ test('the built ad configuration contains the ads of each platform, without rest
   const file = new Uint8Array(await readFile(path.join(outDir, 'res/ad.bin')));
   await rm(outDir, { recursive: true });
 
-  const { company, showMore, showTime, regions } = readAdSection(file, 'pc');
+  const { company, showMore, showTime, regions } = readAdConfigSection(file, 'pc');
   expect(company).toBeTruthy();
-  expect(readAdSection(file, 'wx').banner).toHaveLength(2);
+  expect(readAdConfigSection(file, 'wx').banner).toHaveLength(2);
   // These fields would forbid ads before a date or in some regions.
   expect({ showMore, showTime, regions }).toEqual({
     showMore: undefined,
@@ -23,7 +23,7 @@ test('the built ad configuration contains the ads of each platform, without rest
 });
 
 test('a damaged ad configuration is read as an empty section', () => {
-  const damagedFile = encodeAdSections({ pc: { company: 'Trial' } }).toReversed();
+  const damagedFile = encodeAdConfigFile({ pc: { company: 'Trial' } }).toReversed();
 
-  expect(readAdSection(damagedFile, 'pc')).toEqual({});
+  expect(readAdConfigSection(damagedFile, 'pc')).toEqual({});
 });

@@ -1,7 +1,7 @@
-import type { AdSection } from '#platform/ads/AdSection';
+import type { AdConfigSection } from '#platform/ads/AdConfigSection';
 
 /** Imprint on the start screens of all platforms. */
-const imprint: AdSection = {
+const imprint: AdConfigSection = {
   /** The holder of the copyright, and the number under which the software is registered. */
   author: '著作权人：蓝风筝互动工作室',
   authorId: '登记号：2025SR0417263',
@@ -14,7 +14,7 @@ const adIds = (idPrefix: string, count: number, firstNumber: number): string[] =
   Array.from({ length: count }, (_, i) => `${idPrefix}${String(firstNumber + i).padStart(3, '0')}`);
 
 /** Section of a platform with all kinds of ads. */
-const sectionWithAllAds = (appId: string, idPrefix: string): AdSection => ({
+const sectionWithAllAds = (appId: string, idPrefix: string): AdConfigSection => ({
   ...imprint,
   appId,
   splash: `${idPrefix}001`,
@@ -31,7 +31,7 @@ const sectionWithAllAds = (appId: string, idPrefix: string): AdSection => ({
  * Ad configuration with one section per platform, under the platform's short name. Ads are shown in all regions and from
  * the first day.
  */
-export const adSections: Readonly<Record<string, AdSection>> = {
+export const adSections: Readonly<Record<string, AdConfigSection>> = {
   pc: { ...imprint },
   oppoRpk: sectionWithAllAds('30510001', '801'),
   vivoRpk: sectionWithAllAds('30510002', '802'),

@@ -2,7 +2,7 @@ import { fetchText } from '#core/fetchText';
 import { interfaceClock, wallClock } from '#engine';
 import { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { environment } from './environment.ts';
-import { isRecord, parseRecord } from './records.ts';
+import { isRecord, parseJsonObject } from './records.ts';
 import { settings } from './settings.ts';
 
 const AD_PARAMS_PORT = 15855;
@@ -94,7 +94,7 @@ export class AdGate {
     whenAdsAreConfigured(() => {
       const blockedRegions = environment.adSdk.regionBlockList;
       if (blockedRegions) AdGate.checkPlayerRegion(blockedRegions);
-      else AdGate.setAdsAllowed(true);
+      else AdGate.setIntrusiveAdsAllowed(true);
     });
   }
 
@@ -102,7 +102,7 @@ export class AdGate {
   private static checkPlayerRegion(blockedRegions: readonly string[]): void {
     if (!settings.regionUrl) return;
     AdGate.MyHttpGet(settings.regionUrl, (reply) => {
-      const { data: location } = parseRecord(reply);
+      const { data: location } = parseJsonObject(reply);
       if (isRecord(location)) AdGate.applyPlayerLocation(location, blockedRegions);
     });
   }
@@ -129,10 +129,10 @@ export class AdGate {
   private static applyRegionBlockList(location: PlayerLocation, blockedRegions: readonly string[]): void {
     const isBlocked = blockedRegions.some((region) => isInRegion(location, region));
     console.log(isBlocked ? '不可' : '可');
-    AdGate.setAdsAllowed(!isBlocked);
+    AdGate.setIntrusiveAdsAllowed(!isBlocked);
   }
 
-  private static setAdsAllowed(isAllowed: boolean): void {
+  private static setIntrusiveAdsAllowed(isAllowed: boolean): void {
     AdGate.canTreasure = isAllowed;
     BaseAdSdk.m_regionShield = !isAllowed;
   }

@@ -4,8 +4,8 @@ import { stage } from '#engine';
 import { FakeShell } from './fakes/FakeShell.ts';
 import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { NativeBridge } from './NativeBridge.ts';
-import type { Outcome } from './outcome.ts';
 import { PlatformType } from './PlatformType.ts';
+import type { RequestOutcome } from './requestOutcome.ts';
 import { NativeMsgType as Message, NativeAdStatus as Status } from './shell/NativeMessage.ts';
 
 let shell: FakeShell;
@@ -16,7 +16,7 @@ const resultsByCode: Readonly<Record<number, string>> = { 0: 'succeeded', [-1]: 
 
 const recordReply =
   (request: string) =>
-  ({ code }: Outcome): number =>
+  ({ code }: RequestOutcome): number =>
     replies.push(`${request} ${resultsByCode[code] ?? code}`);
 
 const sendScreenSize = (size: { width: number; height: number }): void =>

@@ -1,11 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { stage } from '#engine';
-import type { OnOutcome } from './outcome.ts';
+import type { OnRequestOutcome } from './requestOutcome.ts';
 import { settings } from './settings.ts';
-import { awaitReply, bridgeCall, openBridge, requestFromShell } from './shell/bridge.ts';
+import { awaitShellReply, bridgeCall, openShellBridge, requestFromShell } from './shell/bridge.ts';
 import { nativeViewSize, onNativeMessage } from './shell/onNativeMessage.ts';
 import { appShell, isOhos } from './shell/ShellRuntime.ts';
-import { rewardVideo } from './shell/ShellVideo.ts';
+import { rewardedShellVideo } from './shell/ShellVideo.ts';
 import type { VideoGate } from './VideoGate.ts';
 
 declare global {
@@ -39,8 +39,8 @@ export class NativeBridge {
 
   /** Connects to the shell. Called once, at the start. */
   static setup(): void {
-    openBridge(NativeBridge.NativeCallback);
-    rewardVideo.reset();
+    openShellBridge(NativeBridge.NativeCallback);
+    rewardedShellVideo.reset();
     globalThis.gameBridge = NativeBridge;
   }
 
@@ -92,10 +92,10 @@ export class NativeBridge {
   }
 
   /** Shows a rewarded video, and calls back with its `VideoOutcome`. Notifies `gate` when it starts and closes. */
-  static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    awaitReply('video', caller, callback, (fail) => {
+  static ads(id: string, caller?: object | null, callback?: OnRequestOutcome | null, gate?: VideoGate): void {
+    awaitShellReply('video', caller, callback, (fail) => {
       const load = (): void => bridgeCall('loadRewardVideoAd', { id, uid: settings.shellUid }, fail);
-      rewardVideo.play(load, gate);
+      rewardedShellVideo.play(load, gate);
     });
   }
 
@@ -116,7 +116,7 @@ export class NativeBridge {
   }
 
   /** Logs the player in. Code 0 means success. */
-  static hwLogin(caller: object, callback: OnOutcome): void {
+  static hwLogin(caller: object, callback: OnRequestOutcome): void {
     requestFromShell('login', caller, callback, LOGIN_METHOD);
   }
 
@@ -126,7 +126,7 @@ export class NativeBridge {
   }
 
   /** Sends the request `Initname`. Code 0 means success. */
-  static Initname(caller: object, callback: OnOutcome): void {
+  static Initname(caller: object, callback: OnRequestOutcome): void {
     requestFromShell('name', caller, callback, 'Initname');
   }
 

@@ -7,7 +7,7 @@ import { FakeShell } from './fakes/FakeShell.ts';
 import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { PlatformType } from './PlatformType.ts';
 import { PlatMgr } from './PlatMgr.ts';
-import { LoginResult } from './runtime/loginPlayer.ts';
+import { LoginResult } from './runtime/loginHuaweiPlayer.ts';
 import type { MiniGameRuntime } from './runtime/MiniGameRuntime.ts';
 import { VideoOutcome } from './VideoGate.ts';
 
@@ -73,12 +73,12 @@ const adultAccounts = createAccounts(true, true);
 const SERVICE_IS_OFF = 7022;
 
 test.each<{ login: string; accounts: MiniGameRuntime; result: LoginResult }>([
-  { login: 'the login of an adult', accounts: adultAccounts, result: LoginResult.Welcome },
+  { login: 'the login of an adult', accounts: adultAccounts, result: LoginResult.MayPlay },
   { login: 'the login of a minor', accounts: createAccounts(false, true), result: LoginResult.Minor },
   {
     login: 'a login without a verified name',
     accounts: createAccounts(false, false),
-    result: LoginResult.Welcome,
+    result: LoginResult.MayPlay,
   },
   {
     login: 'a refused login',
@@ -88,7 +88,7 @@ test.each<{ login: string; accounts: MiniGameRuntime; result: LoginResult }>([
   {
     login: 'a reply that events are switched off',
     accounts: { ...adultAccounts, submitPlayerEvent: ({ fail }) => fail?.('off', SERVICE_IS_OFF) },
-    result: LoginResult.Welcome,
+    result: LoginResult.MayPlay,
   },
   {
     login: 'a failed event',

@@ -9,16 +9,16 @@ import { ZipPackLoader } from './files/ZipPackLoader.ts';
 import { guarded } from './guarded.ts';
 import { Milestone } from './Milestone.ts';
 import { NativeBridge } from './NativeBridge.ts';
-import type { OnOutcome } from './outcome.ts';
-import { notifyCaller } from './outcome.ts';
 import { PlatformType } from './PlatformType.ts';
+import type { OnRequestOutcome } from './requestOutcome.ts';
+import { notifyCaller } from './requestOutcome.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
-import { loginPlayer } from './runtime/loginPlayer.ts';
-import type { MenuArea, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import { loginHuaweiPlayer } from './runtime/loginHuaweiPlayer.ts';
+import type { MenuButtonArea, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
 import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
-const SUBPACKAGE_NAME = 'subpack2';
+const SHARED_SUBPACKAGE_NAME = 'subpack2';
 /** The main resource pack has no name of its own. */
 const MAIN_RESOURCE_PACK_NAME = '';
 const SOUND_FOLDER = 'subpack2/sound/';
@@ -36,7 +36,7 @@ const [ONLINE_CODE, OFFLINE_CODE] = [0, 1];
 /** Detects the platform and offers its services. Results are codes; 0 means success. */
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
-  static menuArea: MenuArea | null = null;
+  static menuButtonArea: MenuButtonArea | null = null;
   /** Folder of the downloaded resource pack. Empty if the package's own files are used. */
   static resRoot = '';
 
@@ -80,21 +80,21 @@ export class PlatMgr {
     environment.platformKnown = new Milestone();
     const soundType = PlatMgr.isNative ? SHELL_SOUND_FILE_TYPE : DEFAULT_SOUND_FILE_TYPE;
     SoundMgr.instance.init(SOUND_FOLDER, soundType, DEFAULT_CLICK_SOUND);
-    if (PlatMgr.isNative) PlatMgr.connectToShell();
-    else PlatMgr.connectToRuntime();
+    if (PlatMgr.isNative) PlatMgr.connectToAppShell();
+    else PlatMgr.connectToMiniGameRuntime();
   }
 
-  private static connectToShell(): void {
+  private static connectToAppShell(): void {
     NativeBridge.setup();
     if (PlatMgr.isOhos) PlatMgr.usePlatform(PlatformType.Ohos);
     else PlatMgr.requestPlatformFromShell();
   }
 
   /** Without a runtime, the game runs in a browser. */
-  private static connectToRuntime(): void {
+  private static connectToMiniGameRuntime(): void {
     const { platform, runtime } = detectRuntime() ?? { platform: PlatformType.PC, runtime: null };
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
-    PlatMgr.menuArea =
+    PlatMgr.menuButtonArea =
       runtime?.getMenuButtonBoundingClientRect?.() ?? runtime?.getMenuButtonLayout?.() ?? null;
     PlatMgr.usePlatform(platform, runtime);
   }
@@ -102,7 +102,7 @@ export class PlatMgr {
   /** Loads the resources outside the first package. Long downloads report their progress, from 0 to 1. */
   static loadSubpackage(
     caller?: object | null,
-    callback?: OnOutcome | null,
+    callback?: OnRequestOutcome | null,
     onProgress: (progress: number) => void = () => {},
   ): void {
     const { platform, runtime } = environment;
@@ -118,8 +118,8 @@ export class PlatMgr {
     }
     const downloadTask = runtime.loadSubpackage({
       // Some runtimes read `name`, others `subpackage`.
-      name: SUBPACKAGE_NAME,
-      subpackage: SUBPACKAGE_NAME,
+      name: SHARED_SUBPACKAGE_NAME,
+      subpackage: SHARED_SUBPACKAGE_NAME,
       success: () => done(true),
       fail: (error) => {
         console.error('cannot load the subpackage', error);
@@ -130,18 +130,18 @@ export class PlatMgr {
   }
 
   /** Logs the player of a Huawei quick game in. Codes: 0 may play, 1 under age, 2 failed. Other platforms return 0. */
-  static login(caller?: object | null, callback?: OnOutcome | null): void {
+  static login(caller?: object | null, callback?: OnRequestOutcome | null): void {
     const { adSdk, platform, runtime } = environment;
     const done = (code: number): void => notifyCaller(caller, callback, code);
     if (platform !== PlatformType.HwRpk || !runtime) done(0);
-    else adSdk.whenConfigured(() => loginPlayer(runtime, adSdk.AppId, done));
+    else adSdk.whenConfigured(() => loginHuaweiPlayer(runtime, adSdk.AppId, done));
   }
 
   /**
    * Checks the network. Codes: 0 online, 1 offline or unknown because the check has failed. On runtimes without this
    * check, the player counts as online.
    */
-  static getNetworkType(caller?: object | null, callback?: OnOutcome | null): void {
+  static getNetworkType(caller?: object | null, callback?: OnRequestOutcome | null): void {
     const { runtime } = environment;
     const done = (code: number): void => notifyCaller(caller, callback, code);
     if (!runtime?.getNetworkType) {
@@ -173,7 +173,7 @@ export class PlatMgr {
   }
 
   /** Calls back whenever the app comes to the foreground. */
-  static OnShow(caller?: object | null, callback?: OnOutcome | null): void {
+  static OnShow(caller?: object | null, callback?: OnRequestOutcome | null): void {
     environment.runtime?.onShow?.((notice) => {
       notifyCaller(caller, callback, 0);
       EventBus.Send(EventBus.PLAT_LIFECYCLE, notice);
@@ -181,7 +181,7 @@ export class PlatMgr {
   }
 
   /** Calls back whenever the app goes to the background. */
-  static OnHide(caller?: object | null, callback?: OnOutcome | null): void {
+  static OnHide(caller?: object | null, callback?: OnRequestOutcome | null): void {
     environment.runtime?.onHide?.((notice) => {
       console.log('application hidden');
       notifyCaller(caller, callback, 0);

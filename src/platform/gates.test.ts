@@ -98,15 +98,15 @@ test.each([
   ],
   ['ads are hidden until their start date', { showTime: tomorrow }, { more: true, ads: false }],
   ['ads are shown if their start date is invalid', { showTime: 'soon' }, { more: true, ads: true }],
-])('%s', (_rule, config, shown) => {
-  startOnPlatform({ config });
+])('%s', (_rule, adConfig, shown) => {
+  startOnPlatform({ adConfig });
 
   expect({ more: canShowMoreGames(), ads: canShowAds() }).toEqual(shown);
 });
 
 /** Requests the ad-type code of an app package. Returns the address of the request after the server has replied. */
 async function requestAdTypeCode(packageName: string, channel: string, reply: string) {
-  startOnPlatform({ config: { packages: [packageName], channels: [channel] } });
+  startOnPlatform({ adConfig: { packages: [packageName], channels: [channel] } });
   settings.adParamsServer = 'https://data.test';
   const fetchSpy = serveText(reply);
   AdGate.requestAdParams();
@@ -137,7 +137,7 @@ test.each([
 test("the player's region is checked when the platform is known, and can block ads", async () => {
   const shell = new FakeShell('android');
   shell.hidesPlatform = true;
-  startOnPlatform({ gameShell: shell, config: { regions: ['广东'] } });
+  startOnPlatform({ gameShell: shell, adConfig: { regions: ['广东'] } });
   settings.regionUrl = 'https://region.test';
   const fetchSpy = serveText('{"data": {"country": "中国", "prov": "广东省", "city": "深圳市"}}');
 
@@ -150,7 +150,7 @@ test("the player's region is checked when the platform is known, and can block a
 });
 
 test('no request is sent to services whose addresses are missing', () => {
-  startOnPlatform({ config: { packages: ['a'], channels: ['c'], regions: ['广东'] } });
+  startOnPlatform({ adConfig: { packages: ['a'], channels: ['c'], regions: ['广东'] } });
   const fetchSpy = serveText('');
   settings.adParamsServer = '';
   settings.regionUrl = '';
@@ -178,7 +178,7 @@ test("a request fails after five seconds on phones that can't abort requests", a
 
 test('a missing browser feature does not stop the start, but is logged', () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  startOnPlatform({ config: { packages: ['a'], channels: ['c'] } });
+  startOnPlatform({ adConfig: { packages: ['a'], channels: ['c'] } });
   settings.adParamsServer = 'https://data.test';
   vi.stubGlobal('URLSearchParams', undefined);
 

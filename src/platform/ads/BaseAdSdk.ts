@@ -1,12 +1,12 @@
 import { Tips } from '#core/Tips';
 import { gameClock, loader, wallClock } from '#engine';
 import { Milestone } from '../Milestone.ts';
-import type { OnOutcome } from '../outcome.ts';
-import { notifyCaller } from '../outcome.ts';
+import type { OnRequestOutcome } from '../requestOutcome.ts';
+import { notifyCaller } from '../requestOutcome.ts';
 import { NO_VIDEO_MESSAGE } from '../texts.ts';
 import { VideoGate, VideoOutcome } from '../VideoGate.ts';
-import type { AdSection } from './AdSection.ts';
-import { readAdSection } from './AdSection.ts';
+import type { AdConfigSection } from './AdConfigSection.ts';
+import { readAdConfigSection } from './AdConfigSection.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
 const AD_CONFIG_FILE = 'res/ad.bin';
@@ -17,7 +17,7 @@ export abstract class BaseAdSdk {
   static m_regionShield = false;
 
   /** This platform's section of the ad configuration. Empty until the file has loaded. */
-  adData: AdSection = {};
+  adData: AdConfigSection = {};
   /** Null after a failure, so that the next `whenConfigured` loads the file again. */
   private configLoaded: Milestone | null = this.loadConfig();
 
@@ -49,7 +49,7 @@ export abstract class BaseAdSdk {
 
   private readConfig(): void {
     const file = loader.get<Uint8Array>(AD_CONFIG_FILE);
-    if (file) this.adData = readAdSection(file, this.configSectionKey);
+    if (file) this.adData = readAdConfigSection(file, this.configSectionKey);
     else this.configLoaded = null;
     console.log(`${this.logLabel}广告参数：${JSON.stringify(this.adData)}`);
     this.dataLoadComplete();
@@ -120,7 +120,7 @@ export abstract class BaseAdSdk {
    */
   showRewardVideo(
     caller?: object | null,
-    callback?: OnOutcome | null,
+    callback?: OnRequestOutcome | null,
     /** Whether the music continues afterwards. */
     resumesMusic = false,
   ): void {

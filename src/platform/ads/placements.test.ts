@@ -7,7 +7,7 @@ import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType } from '../shell/NativeMessage.ts';
-import type { AdSection } from './AdSection.ts';
+import type { AdConfigSection } from './AdConfigSection.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
 /** Ad-type codes of the server. The first one forbids most ads. */
@@ -20,9 +20,12 @@ beforeEach(() => {
 });
 
 /** Starts a quick game with these ad ids. The phones of some brands use the runtime of another maker. */
-function startQuickGame({ maker, brand }: { maker: string; brand?: string }, adIds: AdSection = {}): void {
+function startQuickGame(
+  { maker, brand }: { maker: string; brand?: string },
+  adIds: AdConfigSection = {},
+): void {
   runtime = new FakeRuntime({ brand });
-  startOnPlatform({ userAgent: maker, qg: runtime, config: adIds });
+  startOnPlatform({ userAgent: maker, qg: runtime, adConfig: adIds });
   AdGate.GGType = [ALL_ADS_CODE];
 }
 
@@ -50,7 +53,7 @@ test.each([
 });
 
 test('a new banner replaces the previous one every twenty seconds, even if banners are requested twice', () => {
-  startOnPlatform({ tt: runtime, config: { bannerLoopTime: 20 } });
+  startOnPlatform({ tt: runtime, adConfig: { bannerLoopTime: 20 } });
 
   // The launcher and then a game request banners.
   PlatMgr.AdSdk.showLoopBanner();
@@ -64,7 +67,7 @@ test('a new banner replaces the previous one every twenty seconds, even if banne
 });
 
 test('after two failed banners, the next one uses the third id', async () => {
-  startOnPlatform({ tt: runtime, config: { banner: ['first', 'second', 'third'] } });
+  startOnPlatform({ tt: runtime, adConfig: { banner: ['first', 'second', 'third'] } });
   runtime.failingIds.add('first');
   // The second banner is requested before the first one has reported its failure.
   PlatMgr.AdSdk.showBanner();
@@ -115,7 +118,7 @@ test("WeChat's banner is only as wide as the shorter side of the screen", () => 
 });
 
 test('after a failed interstitial, the next id is used', async () => {
-  startOnPlatform({ wx: runtime, config: { insert: ['first', 'second'] } });
+  startOnPlatform({ wx: runtime, adConfig: { insert: ['first', 'second'] } });
   runtime.failingIds.add('first');
   PlatMgr.AdSdk.showInsert();
   await requestedAds();
@@ -197,7 +200,7 @@ test.each([
   { platform: 'WeChat', global: 'wx' },
 ])('no ads are shown on $platform if the configuration contains no ids', async ({ platform, global }) => {
   const noIds = { video: '', banner: [], insert: [], nativeOther: [], nativePause: [], nativeResult: [] };
-  startOnPlatform({ userAgent: platform, [global]: runtime, config: noIds });
+  startOnPlatform({ userAgent: platform, [global]: runtime, adConfig: noIds });
   const { AdSdk } = PlatMgr;
 
   AdSdk.createRewardVideo();

@@ -6,9 +6,9 @@ import type { FakeVideo } from '../fakes/FakeRuntime.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
 import { AD_CONFIG_LOAD_MS, startOnPlatform } from '../fakes/startOnPlatform.ts';
-import type { Outcome } from '../outcome.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
+import type { RequestOutcome } from '../requestOutcome.ts';
 import { NativeMsgType as Message, NativeAdStatus as Status } from '../shell/NativeMessage.ts';
 import { VideoGate, VideoOutcome } from '../VideoGate.ts';
 
@@ -107,7 +107,7 @@ let outcomesByRequest: VideoOutcome[][];
 function requestVideo(resumesMusic?: boolean): void {
   const outcomes: VideoOutcome[] = [];
   outcomesByRequest.push(outcomes);
-  PlatMgr.AdSdk.showRewardVideo({}, ({ code }: Outcome) => outcomes.push(code), resumesMusic);
+  PlatMgr.AdSdk.showRewardVideo({}, ({ code }: RequestOutcome) => outcomes.push(code), resumesMusic);
 }
 
 /** Checks that each request has got exactly one outcome, or none if it is still pending. */
@@ -291,7 +291,7 @@ test.each([
   { place: 'a browser', platform: {} },
   {
     place: 'a shell without a video id',
-    platform: { gameShell: new FakeShell('android', PlatformType.XmApk), config: { video: '' } },
+    platform: { gameShell: new FakeShell('android', PlatformType.XmApk), adConfig: { video: '' } },
   },
 ])('in $place, the reward is given without a video', ({ platform }) => {
   startOnPlatform(platform);

@@ -1,12 +1,15 @@
-import type { AdId, AdRecord, AdRuntime, NativeAd } from '../runtime/AdRuntime.ts';
+import type { AdIdOptions, AdRuntime, NativeAd, NativeAdContent } from '../runtime/AdRuntime.ts';
 
 /** Simulates native ads that we draw ourselves, and logs what is reported about them. */
 export class FakeNativeAds implements AdRuntime {
   readonly log: string[] = [];
   /** Receives the reply to the latest request for each ad id. */
-  private readonly loadListeners = new Map<string | undefined, (adList: readonly AdRecord[]) => void>();
+  private readonly loadListeners = new Map<
+    string | undefined,
+    (adList: readonly NativeAdContent[]) => void
+  >();
 
-  readonly createNativeAd = ({ adUnitId }: AdId): NativeAd => ({
+  readonly createNativeAd = ({ adUnitId }: AdIdOptions): NativeAd => ({
     load() {},
     onLoad: (listener) => this.loadListeners.set(adUnitId, (adList) => listener({ adList })),
     onError() {},
@@ -17,7 +20,7 @@ export class FakeNativeAds implements AdRuntime {
   });
 
   /** Replies to the request for this id. */
-  sendAds(id: string, ...ads: readonly AdRecord[]): void {
+  sendAds(id: string, ...ads: readonly NativeAdContent[]): void {
     const reply = this.loadListeners.get(id);
     if (!reply) throw new Error(`no native ad ${id} was requested`);
     reply(ads);

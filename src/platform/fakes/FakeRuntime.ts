@@ -1,5 +1,5 @@
 import type {
-  AdId,
+  AdIdOptions,
   AdStyle,
   BannerAd,
   BannerSize,
@@ -62,7 +62,7 @@ class FakeAd implements BannerAd, CustomAd, InterstitialAd {
 
   constructor(
     readonly kind: string,
-    readonly options: AdId & { style?: AdStyle },
+    readonly options: AdIdOptions & { style?: AdStyle },
     private readonly isBroken: boolean,
   ) {
     this.style = { ...options.style };
@@ -99,7 +99,7 @@ class FakeAd implements BannerAd, CustomAd, InterstitialAd {
 /** Simulates a mini-game runtime whose ads the test controls. */
 export class FakeRuntime implements MiniGameRuntime {
   readonly video = new FakeVideo();
-  videoOptions: AdId = {};
+  videoOptions: AdIdOptions = {};
   /** Banners, interstitials and native ads, in the order in which they were created. */
   readonly ads: FakeAd[] = [];
   /** Ids of ads that fail. */
@@ -110,23 +110,23 @@ export class FakeRuntime implements MiniGameRuntime {
   getSystemInfoSync(): SystemInfo {
     return { platformVersion: 1100, safeArea: { height: 720 }, ...this.systemInfo };
   }
-  createRewardedVideoAd(options: AdId): VideoAd {
+  createRewardedVideoAd(options: AdIdOptions): VideoAd {
     this.videoOptions = options;
     // vivo's runtime loads the first video by itself.
     if (globalThis.navigator?.userAgent === 'vivo') this.video.load();
     return this.video;
   }
-  createBannerAd(options: AdId): FakeAd {
+  createBannerAd(options: AdIdOptions): FakeAd {
     return this.createAd('banner', options);
   }
-  createInterstitialAd(options: AdId): FakeAd {
+  createInterstitialAd(options: AdIdOptions): FakeAd {
     return this.createAd('interstitial', options);
   }
-  createCustomAd(options: AdId): FakeAd {
+  createCustomAd(options: AdIdOptions): FakeAd {
     return this.createAd('native', options);
   }
 
-  private createAd(kind: string, options: AdId): FakeAd {
+  private createAd(kind: string, options: AdIdOptions): FakeAd {
     const ad = new FakeAd(kind, options, this.failingIds.has(options.adUnitId ?? options.posId ?? ''));
     this.ads.push(ad);
     return ad;

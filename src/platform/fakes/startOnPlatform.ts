@@ -3,8 +3,8 @@ import type { FileSource } from '#engine';
 import { loader, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { AdGate } from '../AdGate.ts';
-import type { AdSection } from '../ads/AdSection.ts';
-import { encodeAdSections } from '../ads/AdSection.ts';
+import type { AdConfigSection } from '../ads/AdConfigSection.ts';
+import { encodeAdConfigFile } from '../ads/AdConfigSection.ts';
 import { BaseAdSdk } from '../ads/BaseAdSdk.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
@@ -18,13 +18,13 @@ interface TestPlatform {
   readonly wx?: MiniGameRuntime;
   readonly gameShell?: FakeShell;
   /** Replaces fields of the default ad configuration. */
-  readonly config?: AdSection;
+  readonly adConfig?: AdConfigSection;
 }
 
 /** More than enough time to load the ad configuration. */
 export const AD_CONFIG_LOAD_MS = 50;
 
-const defaultAdSection: AdSection = {
+const defaultAdConfigSection: AdConfigSection = {
   appId: 'app',
   splash: 'splash',
   video: 'video',
@@ -37,11 +37,13 @@ const defaultAdSection: AdSection = {
 };
 
 /** Creates a configuration file with the same section for every platform. */
-function createAdConfigFile(config?: AdSection): Uint8Array {
+function createAdConfigFile(config?: AdConfigSection): Uint8Array {
   const runtimes = ['oppoRpk', 'vivoRpk', 'hwRpk', 'xmRpk', 'honorRpk', 'tt', 'wx'];
   const shells = ['vivoApk', 'oppoApk', 'hwApk', 'xmApk', 'apk11', 'ryApk', 'ohos'];
   const keys = ['pc', ...runtimes, ...shells];
-  return encodeAdSections(Object.fromEntries(keys.map((key) => [key, { ...defaultAdSection, ...config }])));
+  return encodeAdConfigFile(
+    Object.fromEntries(keys.map((key) => [key, { ...defaultAdConfigSection, ...config }])),
+  );
 }
 
 /** Returns a package that has only one file, whatever path is requested. */
@@ -53,12 +55,12 @@ function packageWithOnlyFile(file: Uint8Array): FileSource {
 }
 
 /** Starts the platform services as `main.ts` does, on a simulated platform. */
-export function startOnPlatform({ userAgent = '', config, ...globals }: TestPlatform = {}): void {
+export function startOnPlatform({ userAgent = '', adConfig, ...globals }: TestPlatform = {}): void {
   resetAdState();
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   vi.stubGlobal('navigator', { userAgent });
-  loader.source = packageWithOnlyFile(createAdConfigFile(config));
+  loader.source = packageWithOnlyFile(createAdConfigFile(adConfig));
   GameData.inst.init();
   PlatMgr.init();
   runFor(AD_CONFIG_LOAD_MS);

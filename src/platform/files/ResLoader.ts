@@ -100,7 +100,7 @@ export class ResLoader {
       return;
     }
     const targetPath = storagePathOf(path);
-    files.MkDirSync(folderOf(targetPath));
+    files.MkDirSync(parentFolderOf(targetPath));
     files.DownloadFile(
       downloadUrlOf(path),
       (tempPath) => {
@@ -117,7 +117,7 @@ function storeFile(files: FileSys, tempPath: string, targetPath: string, done: O
   files.SaveFile(tempPath, targetPath, (isStored, _result) => done(isStored ? targetPath : null));
 }
 
-function folderOf(path: string): string {
+function parentFolderOf(path: string): string {
   return path.slice(0, path.lastIndexOf('/'));
 }
 

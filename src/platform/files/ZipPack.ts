@@ -1,4 +1,4 @@
-import { parseRecord } from '../records.ts';
+import { parseJsonObject } from '../records.ts';
 import type { FileSys } from './FileSys.ts';
 import { isSafeFilePath } from './isSafeFilePath.ts';
 import { unpackArchive } from './unpackArchive.ts';
@@ -11,25 +11,25 @@ interface PackUpdateListener {
 }
 
 /** Callbacks of each running update, by the folder that it fills. */
-const runningUpdatesByFolder = new Map<string, PackUpdateListener[]>();
+const updateListenersByFolder = new Map<string, PackUpdateListener[]>();
 
 /**
  * The stored files of one resource pack. Every version has its own folder. The version file contains the version in use,
  * and is only written when that version is complete.
  */
 export class ZipPack {
-  private readonly packFolder: string;
+  private readonly versionsFolder: string;
 
   constructor(
     private readonly files: FileSys,
     /** Empty for the main pack. */
     private readonly name: string,
   ) {
-    this.packFolder = files.GetUserData() + this.packPathOnServer;
+    this.versionsFolder = files.GetUserData() + this.packPathOnServer;
   }
 
   /** Folder of the version in use, or null. */
-  get folder(): string | null {
+  get currentVersionFolder(): string | null {
     const { ver } = this;
     // An empty folder is left over from an update that was interrupted.
     return ver && this.files.ReaddirSync(this.folderOfVersion(ver)).length > 0
@@ -38,7 +38,7 @@ export class ZipPack {
   }
 
   get ver(): string | null {
-    const { ver } = parseRecord(this.files.ReadfileSync(this.versionFile));
+    const { ver } = parseJsonObject(this.files.ReadfileSync(this.versionFile));
     return typeof ver === 'string' && ver !== '' && isSafeFilePath(ver) ? ver : null;
   }
 
@@ -59,16 +59,16 @@ export class ZipPack {
       return;
     }
     const folder = this.folderOfVersion(ver);
-    const runningUpdate = runningUpdatesByFolder.get(folder);
+    const runningUpdate = updateListenersByFolder.get(folder);
     if (runningUpdate) {
       runningUpdate.push({ done, onProgress });
       return;
     }
     const listeners: PackUpdateListener[] = [{ done, onProgress }];
-    runningUpdatesByFolder.set(folder, listeners);
+    updateListenersByFolder.set(folder, listeners);
     const finish = (ok: boolean): void => {
       // Deleted first, because a listener may start another update.
-      runningUpdatesByFolder.delete(folder);
+      updateListenersByFolder.delete(folder);
       for (const { done } of listeners) done(ok);
     };
     const reportProgress = (progress: number): void => {
@@ -128,10 +128,10 @@ export class ZipPack {
   }
 
   private get versionFile(): string {
-    return `${this.packFolder}versions.json`;
+    return `${this.versionsFolder}versions.json`;
   }
 
   private folderOfVersion(ver: string): string {
-    return `${this.packFolder}${ver}`;
+    return `${this.versionsFolder}${ver}`;
   }
 }

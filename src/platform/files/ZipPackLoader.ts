@@ -36,8 +36,8 @@ export class ZipPackLoader {
     }
     const pack = new ZipPack(files, name);
     const finish = (isUpToDate: boolean): void =>
-      done({ isUpToDate, root: pack.folder && `${pack.folder}/` });
-    if (pack.ver === ver && pack.folder) {
+      done({ isUpToDate, root: pack.currentVersionFolder && `${pack.currentVersionFolder}/` });
+    if (pack.ver === ver && pack.currentVersionFolder) {
       finish(true);
       return;
     }

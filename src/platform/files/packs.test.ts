@@ -110,7 +110,7 @@ test('a partly unpacked pack is not used', async () => {
   await loadPartOfPack('1.0');
 
   expect(fs.readdirSync(`${userFolder}/1.0`)).toEqual(['a.txt']);
-  expect(new ZipPack(FileSysMgr.getInstance()!, MAIN_PACK).folder).toBeNull();
+  expect(new ZipPack(FileSysMgr.getInstance()!, MAIN_PACK).currentVersionFolder).toBeNull();
 });
 
 test.each([
@@ -165,7 +165,7 @@ function startDouyin(): void {
     downloadFile: files.downloadFile.bind(files),
     getFileSystemManager: () => files.getFileSystemManager(),
   });
-  startOnPlatform({ tt, config: { cdn: SERVER_URL } });
+  startOnPlatform({ tt, adConfig: { cdn: SERVER_URL } });
 }
 
 /** Downloads the resource pack, which contains everything from the launcher on. */

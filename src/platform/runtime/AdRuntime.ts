@@ -3,7 +3,7 @@ import type { RequestCallbacks } from './MiniGameRuntime.ts';
 type Listener<Value> = (value: Value) => void;
 
 /** The id of an ad. Its field name depends on the version of the runtime. */
-export interface AdId {
+export interface AdIdOptions {
   adUnitId?: string;
   posId?: string;
 }
@@ -60,7 +60,7 @@ export interface CustomAd {
 }
 
 /** The content of a native ad that we draw. */
-export interface AdRecord {
+export interface NativeAdContent {
   readonly adId: string | number;
   readonly title?: string;
   readonly source?: string;
@@ -70,7 +70,7 @@ export interface AdRecord {
 
 export interface NativeAd {
   load(): unknown;
-  onLoad(listener: Listener<{ adList?: readonly AdRecord[] } | undefined>): void;
+  onLoad(listener: Listener<{ adList?: readonly NativeAdContent[] } | undefined>): void;
   onError(listener: Listener<unknown>): void;
   offError(listener?: Listener<unknown>): void;
   reportAdShow(ad: { adId: string }): void;
@@ -80,9 +80,9 @@ export interface NativeAd {
 
 /** The methods that create ads. They may be missing or return undefined. */
 export interface AdRuntime {
-  createRewardedVideoAd?(options: AdId): VideoAd | undefined;
-  createBannerAd?(options: AdId & { adIntervals?: number; style?: AdStyle }): BannerAd | undefined;
-  createInterstitialAd?(options: AdId & { style?: AdStyle }): InterstitialAd | undefined;
-  createCustomAd?(options: AdId & { style?: AdStyle }): CustomAd | undefined;
-  createNativeAd?(options: AdId & RequestCallbacks): NativeAd | undefined;
+  createRewardedVideoAd?(options: AdIdOptions): VideoAd | undefined;
+  createBannerAd?(options: AdIdOptions & { adIntervals?: number; style?: AdStyle }): BannerAd | undefined;
+  createInterstitialAd?(options: AdIdOptions & { style?: AdStyle }): InterstitialAd | undefined;
+  createCustomAd?(options: AdIdOptions & { style?: AdStyle }): CustomAd | undefined;
+  createNativeAd?(options: AdIdOptions & RequestCallbacks): NativeAd | undefined;
 }

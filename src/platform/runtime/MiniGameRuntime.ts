@@ -20,7 +20,7 @@ export interface SystemInfo {
 }
 
 /** Position of the platform's menu button, which covers a corner of the game. In screen pixels. */
-export interface MenuArea {
+export interface MenuButtonArea {
   readonly left: number;
   readonly bottom: number;
 }
@@ -34,9 +34,9 @@ export interface PlayerInfo {
 /** The methods of mini-game runtimes that we use. No runtime has all of them. */
 export interface MiniGameRuntime extends AdRuntime, FileRuntime {
   getSystemInfoSync?(): SystemInfo | undefined;
-  getMenuButtonBoundingClientRect?(): MenuArea | undefined;
+  getMenuButtonBoundingClientRect?(): MenuButtonArea | undefined;
   /** Douyin's name for `getMenuButtonBoundingClientRect`. */
-  getMenuButtonLayout?(): MenuArea | undefined;
+  getMenuButtonLayout?(): MenuButtonArea | undefined;
   loadSubpackage?(request: RequestCallbacks & { name: string; subpackage: string }): Download | undefined;
   hasShortcutInstalled?(request: RequestCallbacks<boolean>): void;
   installShortcut?(request: RequestCallbacks): void;

@@ -1,4 +1,4 @@
-import { isRecord, parseRecord } from '../records.ts';
+import { isRecord, parseJsonObject } from '../records.ts';
 
 /** Topics of the messages that an Android or iOS shell sends. */
 export enum NativeMsgType {
@@ -42,6 +42,6 @@ export interface NativeMessage {
 
 /** Parses a message. Invalid text results in an empty message. */
 export function readNativeMessage(text: string): NativeMessage {
-  const { type, mess, data } = parseRecord(text);
+  const { type, mess, data } = parseJsonObject(text);
   return { type, status: mess, data: isRecord(data) ? data : {} };
 }

@@ -3,7 +3,7 @@ import { interfaceClock } from '#engine';
 import { NO_VIDEO_MESSAGE } from '../texts.ts';
 import type { VideoGate } from '../VideoGate.ts';
 import { VideoOutcome } from '../VideoGate.ts';
-import { bridgeCall, deliverReply } from './bridge.ts';
+import { bridgeCall, deliverShellReply } from './bridge.ts';
 
 /** After this time, the player is told that there is no video. */
 const LOAD_TIMEOUT_MS = 10_000;
@@ -59,7 +59,7 @@ export class ShellVideo {
   /** The reward is earned. The last frame of the video may still be visible. */
   handleReward(): void {
     this.finishRequest();
-    deliverReply('video', { code: VideoOutcome.Watched });
+    deliverShellReply('video', { code: VideoOutcome.Watched });
   }
 
   /** The video ended without a reward. Returns whether a request was waiting for it. */
@@ -68,7 +68,7 @@ export class ShellVideo {
     if (code === VideoOutcome.NotLoaded && this.request === 'finished') return false;
     this.finishRequest();
     this.gate?.reportVideoClosed();
-    return deliverReply('video', { code });
+    return deliverShellReply('video', { code });
   }
 
   /** The video failed. Shows a message if a request was waiting for it. */
@@ -84,7 +84,7 @@ export class ShellVideo {
 
   private handleLoadTimeout(): void {
     this.request = 'timed out';
-    if (deliverReply('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO_MESSAGE);
+    if (deliverShellReply('video', { code: VideoOutcome.NotLoaded })) Tips.showTips(NO_VIDEO_MESSAGE);
   }
 
   /** Marks the request as finished and stops its timeout. */
@@ -94,5 +94,5 @@ export class ShellVideo {
   }
 }
 
-export const rewardVideo = new ShellVideo('showRewardvideoAd', 'closeRewardVideoAd');
-export const fullScreenVideo = new ShellVideo('showFullScreenVideoAd', 'closeFullScreenVideoAd');
+export const rewardedShellVideo = new ShellVideo('showRewardvideoAd', 'closeRewardVideoAd');
+export const fullScreenShellVideo = new ShellVideo('showFullScreenVideoAd', 'closeFullScreenVideoAd');

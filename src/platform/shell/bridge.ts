@@ -15,7 +15,7 @@ let bridge: ShellBridge | null | undefined;
 const pendingReplyHandlers = new Map<ShellRequest, Handler>();
 
 /** Connects to an Android or iOS shell. The listener receives its messages. */
-export function openBridge(listener: (text: string) => void): void {
+export function openShellBridge(listener: (text: string) => void): void {
   const shell = appShell();
   const name = shell && BRIDGE_CLASS_NAMES[shell.os];
   bridge = name ? shell.createBridge(name) : null;
@@ -41,14 +41,14 @@ export function requestFromShell(
   method: string,
   params?: object,
 ): void {
-  awaitReply(request, caller, callback, (fail) => bridgeCall(method, params, fail));
+  awaitShellReply(request, caller, callback, (fail) => bridgeCall(method, params, fail));
 }
 
 /**
- * Sends a request with `send`, and calls back when `deliverReply` gets the reply. An older request of the same kind
+ * Sends a request with `send`, and calls back when `deliverShellReply` gets the reply. An older request of the same kind
  * fails.
  */
-export function awaitReply(
+export function awaitShellReply(
   request: ShellRequest,
   caller: Caller,
   callback: ReplyCallback,
@@ -61,7 +61,7 @@ export function awaitReply(
 
   const fail = (): void => {
     const isLatestRequest = pendingReplyHandlers.get(request) === handler;
-    if (isLatestRequest) deliverReply(request, FAILED_REPLY);
+    if (isLatestRequest) deliverShellReply(request, FAILED_REPLY);
   };
   if (bridge) send(fail);
   else fail();
@@ -70,7 +70,7 @@ export function awaitReply(
 }
 
 /** Passes a reply to the pending handler. Returns whether there was one. */
-export function deliverReply(request: ShellRequest, reply: object): boolean {
+export function deliverShellReply(request: ShellRequest, reply: object): boolean {
   const handler = pendingReplyHandlers.get(request);
   // Removed first, because the handler may send the same request again.
   pendingReplyHandlers.delete(request);

@@ -2,11 +2,11 @@ import { EventBus } from '#core/EventBus';
 import { screenSize } from '../screenSize.ts';
 import { VideoOutcome } from '../VideoGate.ts';
 import type { ShellRequest } from './bridge.ts';
-import { bridgeCall, deliverReply } from './bridge.ts';
+import { bridgeCall, deliverShellReply } from './bridge.ts';
 import type { NativeMessage } from './NativeMessage.ts';
 import { NativeMsgType as Message, readNativeMessage, NativeAdStatus as Status } from './NativeMessage.ts';
 import { appShell } from './ShellRuntime.ts';
-import { fullScreenVideo, rewardVideo } from './ShellVideo.ts';
+import { fullScreenShellVideo, rewardedShellVideo } from './ShellVideo.ts';
 
 /** Size of the shell's view in native pixels. 0 until the shell has sent it. */
 export const nativeViewSize = { width: 0, height: 0 };
@@ -24,7 +24,7 @@ export function onNativeMessage(text: string): void {
 
 const shellCaller = (method: string) => () => bridgeCall(method);
 const eventSender = (event: string) => () => EventBus.Send(event);
-const resultSender = (request: ShellRequest, code: number) => () => void deliverReply(request, { code });
+const resultSender = (request: ShellRequest, code: number) => () => void deliverShellReply(request, { code });
 
 /** Handlers by message type, or by type and status. Other messages are ignored. */
 const messageHandlers: Readonly<Record<string, (message: NativeMessage) => void>> = {
@@ -37,27 +37,29 @@ const messageHandlers: Readonly<Record<string, (message: NativeMessage) => void>
     if (typeof url === 'string' && /^https?:/i.test(url))
       appShell()?.openWebView(url, 0, 0, width, height, true);
   },
-  [Message.PlatformId]: ({ data: { id } }) => void deliverReply('platformId', { id }),
+  [Message.PlatformId]: ({ data: { id } }) => void deliverShellReply('platformId', { id }),
 
   [`${Message.InterstitialAd} ${Status.ADStatusLoadSuccess}`]: shellCaller('showInterstitialAd'),
   [`${Message.InterstitialAd} ${Status.ADStatusShowClosed}`]: shellCaller('closeInterstitialAd'),
 
   [`${Message.BannerAd} ${Status.ADStatusLoadSuccess}`]: shellCaller('showBannerAd'),
 
-  [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardVideo.load(),
-  [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardVideo.handleReward(),
-  [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: () => void rewardVideo.end(VideoOutcome.ClosedEarly),
-  [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: () => rewardVideo.fail(VideoOutcome.NotLoaded),
-  [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () => rewardVideo.fail(VideoOutcome.Failed),
-  [`${Message.RewardAd} ${Status.ADStatusShowClosed}`]: () => rewardVideo.close(),
+  [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardedShellVideo.load(),
+  [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardedShellVideo.handleReward(),
+  [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: () =>
+    void rewardedShellVideo.end(VideoOutcome.ClosedEarly),
+  [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: () => rewardedShellVideo.fail(VideoOutcome.NotLoaded),
+  [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () =>
+    rewardedShellVideo.fail(VideoOutcome.Failed),
+  [`${Message.RewardAd} ${Status.ADStatusShowClosed}`]: () => rewardedShellVideo.close(),
 
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: () => fullScreenVideo.load(),
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowFinish}`]: () => fullScreenVideo.handleReward(),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: () => fullScreenShellVideo.load(),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowFinish}`]: () => fullScreenShellVideo.handleReward(),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowSkip}`]: () =>
-    void fullScreenVideo.end(VideoOutcome.ClosedEarly),
+    void fullScreenShellVideo.end(VideoOutcome.ClosedEarly),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadFailed}`]: () =>
-    void fullScreenVideo.end(VideoOutcome.NotLoaded),
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowClosed}`]: () => fullScreenVideo.close(),
+    void fullScreenShellVideo.end(VideoOutcome.NotLoaded),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowClosed}`]: () => fullScreenShellVideo.close(),
 
   [`${Message.NativeIcon} ${Status.ADStatusShowClosed}`]: eventSender(EventBus.NATIVEICON_AD_CLOSE),
 

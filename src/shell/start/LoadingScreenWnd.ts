@@ -1,9 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { Utils } from '#core/Utils';
 import { NativeBridge } from '#platform/NativeBridge';
-import type { Outcome } from '#platform/outcome';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
+import type { RequestOutcome } from '#platform/requestOutcome';
 import { Loading } from '../ui/Loading.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { askToClearAll } from '../window/ClearAllWnd.ts';
@@ -85,12 +85,12 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     }
   }
 
-  private onNetwork({ code }: Outcome): void {
+  private onNetwork({ code }: RequestOutcome): void {
     if (code === OK_CODE) PlatMgr.login(this, this.onPlatformLogin);
     else this.view.m_netTip.play();
   }
 
-  private onPlatformLogin({ code }: Outcome): void {
+  private onPlatformLogin({ code }: RequestOutcome): void {
     const isUnderAge = code === UNDER_AGE_CODE;
     // Players who are under age can only play at certain times.
     const canPlay = code === OK_CODE || (isUnderAge && Utils.canPlay());

@@ -2,7 +2,7 @@ import type { PointData } from 'pixi.js';
 import type { Screen } from '#engine';
 import { stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
-import type { MenuArea } from '#platform/runtime/MiniGameRuntime';
+import type { MenuButtonArea } from '#platform/runtime/MiniGameRuntime';
 import { screenSize } from '#platform/screenSize';
 import { uiSettings } from '#toolkit';
 
@@ -14,7 +14,7 @@ const MENU_MARGIN = 12;
  * below the menu. On other devices, buttons in that corner of the stage move out of the way.
  */
 export function leaveRoomForMenu(screen: Screen): void {
-  const { menuArea: menu } = PlatMgr;
+  const { menuButtonArea: menu } = PlatMgr;
   if (!menu) return;
   const { width, height } = screenSize();
   // The menu is always on the right, but some runtimes wrongly report a position on the left.
@@ -26,7 +26,7 @@ export function leaveRoomForMenu(screen: Screen): void {
 }
 
 /** Keeps the buttons in the upper right corner of the stage away from the menu. */
-function reserveCorner(menu: MenuArea): void {
+function reserveCorner(menu: MenuButtonArea): void {
   const lowerLeft = toStage({ x: menu.left, y: menu.bottom });
   const width = stage.width - lowerLeft.x + MENU_MARGIN;
   const height = lowerLeft.y;

@@ -29,7 +29,7 @@ beforeEach(() => {
   ads = new FakeNativeAds();
   runtime = Object.assign(new FakeRuntime(), { createNativeAd: ads.createNativeAd });
   const adIds = { nativePause: ['pause1', 'pause2'], nativeResult: ['result'] };
-  startOnPlatform({ userAgent: 'huawei', qg: runtime, config: adIds });
+  startOnPlatform({ userAgent: 'huawei', qg: runtime, adConfig: adIds });
   servePackages(nativeAd);
   UiPackageLoader.Instance.Load('res/fgui/NativeAd');
   runFor(50);

@@ -189,7 +189,7 @@ test('on HarmonyOS, the game starts after a successful login', () => {
 });
 
 test("the privacy text contains the company's name", () => {
-  openStartWindow({ config: { company: '某公司' } });
+  openStartWindow({ adConfig: { company: '某公司' } });
 
   const { m_ys: privacyPanel, m_mode: mode } = WindowMgr.Instance.openWindow(PrivacyWnd).view;
 

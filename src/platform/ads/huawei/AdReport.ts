@@ -3,7 +3,7 @@ import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { CONSENTED } from '#savedata/parts/Common';
 import { getItemString, stored, storedFlag, storedNumber } from '#savedata/stored';
-import { parseRecord } from '../../records.ts';
+import { parseJsonObject } from '../../records.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { settings } from '../../settings.ts';
 
@@ -26,12 +26,12 @@ const EVENT_REPORTS: Readonly<Record<CountedEvent, { action: string; milestones:
   click_num: { action: 'click', milestones: [1, 2, 3, 4, 5, 6] },
 };
 
-const NEW_PLAYER = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
+const NEW_REPORT_DATA = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
 
 // "Clear all data" also deletes these values.
-const SAVED_PLAYER_KEY = 'adreport';
+const REPORT_DATA_KEY = 'adreport';
 /** The ids of this player, and how often each event has been counted. */
-const savedPlayer = stored(SAVED_PLAYER_KEY, readSavedPlayer, JSON.stringify);
+const savedReportData = stored(REPORT_DATA_KEY, readSavedReportData, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
 /** Whether the player came through a paid ad. */
 enum PaidMediaStatus {
@@ -57,7 +57,7 @@ export class AdReport {
   init(appId: string): void {
     if (!settings.reportUrl || !hasPrivacyConsent()) return;
     this.appId = appId;
-    if (savedPlayer.value.oaid) this.startWhenPaidMediaStatusIsKnown();
+    if (savedReportData.value.oaid) this.startWhenPaidMediaStatusIsKnown();
     else this.chooseAdvertisingIds();
   }
 
@@ -95,7 +95,7 @@ export class AdReport {
 
   private startWithAdvertisingIds(oaid: string, imei: string): void {
     if (!hasPrivacyConsent()) return;
-    savedPlayer.value = { ...savedPlayer.value, imei, oaid };
+    savedReportData.value = { ...savedReportData.value, imei, oaid };
     this.startWhenPaidMediaStatusIsKnown();
   }
 
@@ -155,26 +155,26 @@ export class AdReport {
   private countEvent(event: CountedEvent): void {
     if (!this.canReport) return;
     const { action, milestones } = EVENT_REPORTS[event];
-    const count = savedPlayer.value[event] + 1;
+    const count = savedReportData.value[event] + 1;
     if (count > Math.max(...milestones)) return;
-    savedPlayer.value = { ...savedPlayer.value, [event]: count };
+    savedReportData.value = { ...savedReportData.value, [event]: count };
     if (milestones.includes(count)) this.sendReport(`${action}${count}`);
   }
 
   private sendReport(action: string, onReply?: OnReply): void {
-    const { imei, oaid } = savedPlayer.value;
+    const { imei, oaid } = savedReportData.value;
     const form = { pkg: settings.reportPackage, imei, oaid, action, APPID: `C${this.appId}` };
     postForm(settings.reportUrl, form, onReply);
   }
 }
 
 /** Reads the stored counts and ids, and ignores invalid values. */
-function readSavedPlayer(): typeof NEW_PLAYER {
-  const storedFields = parseRecord(getItemString(SAVED_PLAYER_KEY, ''));
+function readSavedReportData(): typeof NEW_REPORT_DATA {
+  const storedFields = parseJsonObject(getItemString(REPORT_DATA_KEY, ''));
   const validFields = Object.entries(storedFields).filter(
-    ([name, value]) => typeof value === typeof Reflect.get(NEW_PLAYER, name),
+    ([name, value]) => typeof value === typeof Reflect.get(NEW_REPORT_DATA, name),
   );
-  return { ...NEW_PLAYER, ...Object.fromEntries(validFields) };
+  return { ...NEW_REPORT_DATA, ...Object.fromEntries(validFields) };
 }
 
 type OnReply = (reply: Readonly<Record<string, unknown>>) => void;
@@ -186,7 +186,7 @@ function postForm(url: string, form: Record<string, string>, onReply: OnReply = 
   fetchText(url, { method: 'POST', headers, body: new URLSearchParams(form) })
     .then((text) => {
       // Meanwhile, the player may have cleared all data, and with it the consent.
-      if (hasPrivacyConsent()) onReply(parseRecord(text));
+      if (hasPrivacyConsent()) onReply(parseJsonObject(text));
     })
     .catch((error: unknown) => console.log('no answer to a report', error));
 }

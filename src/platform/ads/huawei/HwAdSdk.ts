@@ -1,6 +1,6 @@
 import { UiPackage } from '#toolkit';
-import type { OnOutcome } from '../../outcome.ts';
-import { notifyCaller } from '../../outcome.ts';
+import type { OnRequestOutcome } from '../../requestOutcome.ts';
+import { notifyCaller } from '../../requestOutcome.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { NativeAdType } from '../NativeAdType.ts';
@@ -16,7 +16,7 @@ const BANNER_REFRESH_SECONDS = 30;
 /** Ads of Huawei quick games. We draw the native ads ourselves, and report about players who came through paid ads. */
 export class HwAdSdk extends RuntimeAdSdk {
   private readonly nativeAdList: NativeAdList;
-  private readonly playerReport: AdReport;
+  private readonly activityReport: AdReport;
   private nativeAdWindow: NativeAdWindow | null = null;
   /** Owner of the latest native ad, which may still be loading. */
   private currentNativeAdOwner: object | undefined;
@@ -24,24 +24,24 @@ export class HwAdSdk extends RuntimeAdSdk {
   constructor(runtime: MiniGameRuntime) {
     super(runtime, 'hwRpk');
     this.nativeAdList = new NativeAdList(runtime);
-    this.playerReport = new AdReport(runtime);
+    this.activityReport = new AdReport(runtime);
   }
 
   /** Called at the end of the start, when the player has been asked for consent. */
   override createRewardVideo(): void {
     super.createRewardVideo();
-    this.whenConfigured(() => this.playerReport.init(this.AppId));
+    this.whenConfigured(() => this.activityReport.init(this.AppId));
   }
 
   /** Also counts watched videos for the report, if there is a callback. */
   override showRewardVideo(
     caller?: object | null,
-    callback?: OnOutcome | null,
+    callback?: OnRequestOutcome | null,
     resumesMusic?: boolean,
   ): void {
-    const notifyAndReport: OnOutcome = ({ code }) => {
+    const notifyAndReport: OnRequestOutcome = ({ code }) => {
       notifyCaller(caller, callback, code);
-      if (code === VideoOutcome.Watched) this.playerReport.videoUpdate();
+      if (code === VideoOutcome.Watched) this.activityReport.videoUpdate();
     };
     super.showRewardVideo(caller, callback && notifyAndReport, resumesMusic);
   }
@@ -95,10 +95,10 @@ export class HwAdSdk extends RuntimeAdSdk {
       onClose: () => this.nativeAdList.closeNativeAd(),
       onClick: () => {
         this.nativeAdList.ReportAdClick();
-        this.playerReport.clickUpdate();
+        this.activityReport.clickUpdate();
       },
     });
     this.nativeAdList.ReportAdShow();
-    this.playerReport.screenUpdate();
+    this.activityReport.screenUpdate();
   }
 }

@@ -1,10 +1,10 @@
-import type { AdRecord, NativeAd } from '../../runtime/AdRuntime.ts';
+import type { NativeAd, NativeAdContent } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 
 /** Loads one native ad at a time for us to draw, and reports when it is shown or pressed. */
 export class NativeAdList {
   /** The content of the current ad, not a list. Null if there is none. */
-  AdList: AdRecord | null = null;
+  AdList: NativeAdContent | null = null;
   private nativeAd: NativeAd | null = null;
   private isLoading = false;
 
@@ -32,7 +32,11 @@ export class NativeAdList {
    * Stores the content of an ad, or null if it has failed, and calls `onLoaded`. Only the first answer of the current ad
    * counts.
    */
-  private finishLoadingAd(ad: NativeAd, content: AdRecord | null, onLoaded: (loaded: boolean) => void): void {
+  private finishLoadingAd(
+    ad: NativeAd,
+    content: NativeAdContent | null,
+    onLoaded: (loaded: boolean) => void,
+  ): void {
     const isAwaited = ad === this.nativeAd && this.isLoading;
     if (!isAwaited) return;
     this.isLoading = false;

@@ -1,13 +1,13 @@
 import { EventBus } from '#core/EventBus';
 import { interfaceClock } from '#engine';
 import { uiRoot } from '#toolkit';
-import type { AdRecord } from '../../runtime/AdRuntime.ts';
+import type { NativeAdContent } from '../../runtime/AdRuntime.ts';
 import { NativeAdUiBinder, NativeWin } from '../../ui/NativeAd.gen.ts';
 import { AdPicture } from './AdPicture.ts';
 
 export interface NativeAdWindowOptions {
   /** Returns the latest content of the ad. */
-  currentAd(): AdRecord | null;
+  currentAd(): NativeAdContent | null;
   onClick(): void;
   onClose(): void;
 }

@@ -1,7 +1,7 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type {
-  AdId,
+  AdIdOptions,
   AdStyle,
   BannerAd,
   BannerSize,
@@ -22,7 +22,7 @@ import { showAd } from './showAd.ts';
 /** Runtimes of this version or later call the id of an ad `adUnitId`, older ones `posId`. */
 const MIN_VERSION_FOR_AD_UNIT_ID = 1051;
 
-export interface BannerOptions extends AdId {
+export interface BannerOptions extends AdIdOptions {
   /** Seconds after which the runtime replaces the banner by itself. */
   adIntervals?: number;
   style?: AdStyle;
@@ -175,10 +175,10 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   }
 
   /** Shows an interstitial until it closes or fails. */
-  private startInterstitial(insert: InterstitialAd, owner?: object): void {
-    const remove = (): void => this.m_insertAd.removeIfCurrent(insert);
-    insert.onClose(remove);
-    showAd(insert, {
+  private startInterstitial(interstitial: InterstitialAd, owner?: object): void {
+    const remove = (): void => this.m_insertAd.removeIfCurrent(interstitial);
+    interstitial.onClose(remove);
+    showAd(interstitial, {
       placement: this.m_insertAd,
       owner,
       initialAction: this.interstitialInitialAction,
@@ -199,7 +199,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     return ids[this.m_insertIndex];
   }
 
-  protected interstitialOptions(id: string): AdId & { style?: AdStyle } {
+  protected interstitialOptions(id: string): AdIdOptions & { style?: AdStyle } {
     return { adUnitId: id };
   }
 
@@ -212,7 +212,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   }
 
   /** Returns the id under the field name that this version of the runtime expects. */
-  protected adId(id: string): AdId {
+  protected adId(id: string): AdIdOptions {
     const { platformVersion = MIN_VERSION_FOR_AD_UNIT_ID } = this.runtime.getSystemInfoSync?.() ?? {};
     return platformVersion < MIN_VERSION_FOR_AD_UNIT_ID ? { posId: id } : { adUnitId: id };
   }

@@ -1,4 +1,4 @@
-import type { AdId, BannerAd } from '../../runtime/AdRuntime.ts';
+import type { AdIdOptions, BannerAd } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NativeAdType } from '../NativeAdType.ts';
@@ -20,7 +20,7 @@ export class TtAdSdk extends RuntimeAdSdk {
   }
 
   /** Douyin uses the same field name in all versions. */
-  protected override adId(id: string): AdId {
+  protected override adId(id: string): AdIdOptions {
     return { adUnitId: id };
   }
 

@@ -1,4 +1,4 @@
-import type { AdId } from '../../runtime/AdRuntime.ts';
+import type { AdIdOptions } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
@@ -25,7 +25,7 @@ export class VivoAdSdk extends CustomNativeAdSdk {
     return first;
   }
 
-  protected override interstitialOptions(id: string): AdId {
+  protected override interstitialOptions(id: string): AdIdOptions {
     return { posId: id };
   }
 }

@@ -1,5 +1,5 @@
 import { Utils } from '#core/Utils';
-import type { AdId, AdStyle } from '../../runtime/AdRuntime.ts';
+import type { AdIdOptions, AdStyle } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NativeAdType } from '../NativeAdType.ts';
@@ -42,7 +42,7 @@ export class XmAdSdk extends CustomNativeAdSdk {
     return ids[Utils.MakeRandomInt(ids.length)];
   }
 
-  protected override interstitialOptions(id: string): AdId & { style: AdStyle } {
+  protected override interstitialOptions(id: string): AdIdOptions & { style: AdStyle } {
     return { adUnitId: id, style: { width: INTERSTITIAL_WIDTH_PX } };
   }
 

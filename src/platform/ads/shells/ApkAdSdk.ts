@@ -15,7 +15,7 @@ interface ShellAdOptions {
   readonly showsInterstitialWithNativeAd?: boolean;
 }
 
-const optionsByShell = {
+const adOptionsByShell = {
   [PlatformType.VivoApk]: { configSectionKey: 'vivoApk', hasIconAd: true },
   [PlatformType.OppoApk]: { configSectionKey: 'oppoApk' },
   [PlatformType.HwApk]: { configSectionKey: 'hwApk', startWindowStartsAdService: true },
@@ -24,15 +24,15 @@ const optionsByShell = {
   [PlatformType.HonorApk]: { configSectionKey: 'ryApk', showsInterstitialWithNativeAd: true },
 } satisfies Partial<Record<PlatformType, ShellAdOptions>>;
 
-export type ShellWithAds = keyof typeof optionsByShell;
+export type ShellWithAds = keyof typeof adOptionsByShell;
 
 /** Ads of an Android shell, which shows them itself. Always uses the first id. */
 export class ApkAdSdk extends GatedAdSdk {
   private readonly options: ShellAdOptions;
 
   constructor(shell: ShellWithAds) {
-    super(optionsByShell[shell].configSectionKey);
-    this.options = optionsByShell[shell];
+    super(adOptionsByShell[shell].configSectionKey);
+    this.options = adOptionsByShell[shell];
   }
 
   protected override dataLoadComplete(): void {
@@ -78,5 +78,5 @@ export class ApkAdSdk extends GatedAdSdk {
 }
 
 export function hasShellAds(platform: PlatformType): platform is ShellWithAds {
-  return platform in optionsByShell;
+  return platform in adOptionsByShell;
 }

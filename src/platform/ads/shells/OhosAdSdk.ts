@@ -4,7 +4,7 @@ import { Tips } from '#core/Tips';
 import { interfaceClock } from '#engine';
 import { attempt } from '../../guarded.ts';
 import { NativeBridge } from '../../NativeBridge.ts';
-import { parseRecord } from '../../records.ts';
+import { parseJsonObject } from '../../records.ts';
 import { appShell } from '../../shell/ShellRuntime.ts';
 import { NO_VIDEO_MESSAGE } from '../../texts.ts';
 import type { VideoGate } from '../../VideoGate.ts';
@@ -107,7 +107,7 @@ export class OhosAdSdk extends BaseAdSdk {
   }
 
   private handleShellMessage(text: string): void {
-    const { type, code } = parseRecord(text);
+    const { type, code } = parseJsonObject(text);
     console.log('收到鸿蒙回调：', type, code);
     switch (type) {
       case OhosMsgType.LoginCall:

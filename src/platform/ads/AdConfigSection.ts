@@ -1,4 +1,4 @@
-import { isRecord, parseRecord } from '../records.ts';
+import { isRecord, parseJsonObject } from '../records.ts';
 
 const TEXT_FIELDS = [
   'appId',
@@ -30,7 +30,7 @@ const LIST_FIELDS = [
 ] as const;
 
 /** The ad configuration of one platform: ids, dates and texts. All fields are optional. */
-export type AdSection = { [Key in (typeof TEXT_FIELDS)[number]]?: string } & {
+export type AdConfigSection = { [Key in (typeof TEXT_FIELDS)[number]]?: string } & {
   [Key in (typeof LIST_FIELDS)[number]]?: readonly string[];
 } & {
   /** In seconds. */
@@ -38,7 +38,7 @@ export type AdSection = { [Key in (typeof TEXT_FIELDS)[number]]?: string } & {
 };
 
 /** Encodes the configuration file. This only hides it from casual readers; it is not encrypted. */
-export function encodeAdSections(sections: Readonly<Record<string, AdSection>>): Uint8Array {
+export function encodeAdConfigFile(sections: Readonly<Record<string, AdConfigSection>>): Uint8Array {
   return new TextEncoder().encode(encodeURIComponent(JSON.stringify(sections))).reverse();
 }
 
@@ -46,9 +46,9 @@ export function encodeAdSections(sections: Readonly<Record<string, AdSection>>):
  * Reads one section of the configuration file, without fields of a wrong type. Returns an empty section if the file or
  * the section is damaged or missing.
  */
-export function readAdSection(file: Uint8Array, key: string): AdSection {
-  const storedSection = parseRecord(decodeConfigFile(file))[key];
-  const section: AdSection = {};
+export function readAdConfigSection(file: Uint8Array, key: string): AdConfigSection {
+  const storedSection = parseJsonObject(decodeConfigFile(file))[key];
+  const section: AdConfigSection = {};
   if (!isRecord(storedSection)) return section;
   for (const name of TEXT_FIELDS) {
     const value = storedSection[name];

@@ -2,7 +2,7 @@ import { wallClock } from '#engine';
 import type { MiniGameRuntime } from './MiniGameRuntime.ts';
 
 export enum LoginResult {
-  Welcome = 0,
+  MayPlay = 0,
   /** Under age, so playing hours are limited. */
   Minor = 1,
   Failed = 2,
@@ -15,7 +15,7 @@ const IGNORED_AGE_SERVICE_ERRORS = [7002, 7006];
 type OnLogin = (result: LoginResult) => void;
 
 /** Logs the player of a Huawei quick game in and checks their age. Personal data is never logged. */
-export function loginPlayer(runtime: MiniGameRuntime, appid: string, done: OnLogin): void {
+export function loginHuaweiPlayer(runtime: MiniGameRuntime, appid: string, done: OnLogin): void {
   if (!runtime.gameLoginWithReal) {
     done(LoginResult.Failed);
     return;
@@ -53,7 +53,7 @@ function checkAge(runtime: MiniGameRuntime, transactionId: string, done: OnLogin
     success: ({ isAdult, isRealName }) => {
       // Without a confirmed name, the age is unknown.
       const isKnownMinor = isRealName && isAdult === false;
-      done(isKnownMinor ? LoginResult.Minor : LoginResult.Welcome);
+      done(isKnownMinor ? LoginResult.Minor : LoginResult.MayPlay);
     },
     fail: (_error, code) => done(loginResultOfError(code, IGNORED_AGE_SERVICE_ERRORS)),
   });
@@ -62,5 +62,5 @@ function checkAge(runtime: MiniGameRuntime, transactionId: string, done: OnLogin
 /** Returns the result after a failed step. An error of the service itself doesn't lock the player out. */
 function loginResultOfError(code = 0, serviceErrors: readonly number[] = []): LoginResult {
   console.log('login step failed', code);
-  return serviceErrors.includes(code) ? LoginResult.Welcome : LoginResult.Failed;
+  return serviceErrors.includes(code) ? LoginResult.MayPlay : LoginResult.Failed;
 }
