@@ -7,8 +7,8 @@ import { valueAt } from './curve.ts';
 import type { Vector } from './limbDirections.ts';
 import { limbDirections, vectorBetween } from './limbDirections.ts';
 import type { Move } from './Move.ts';
-import type { Joint } from './Swing.ts';
-import { Swing } from './Swing.ts';
+import type { Joint } from './SwingingBone.ts';
+import { SwingingBone } from './SwingingBone.ts';
 
 /** Shadows shrink in proportion to the height of the body, and would disappear at this height. */
 const ZERO_SHADOW_HEIGHT_PX = 260;
@@ -24,7 +24,7 @@ export class Mover {
   private readonly pose: Pose;
   private readonly restPose: Pose;
   private readonly boneIndices: ReadonlyMap<string, number>;
-  private readonly swings = new Map<string, Swing>();
+  private readonly swings = new Map<string, SwingingBone>();
   private readonly hasGround: boolean;
 
   constructor(
@@ -79,7 +79,7 @@ export class Mover {
   }
 
   /** Sets all bones to the values that a move has at a moment. */
-  private copyCurvesToPose({ bones, poses: poseMoments }: Move, moment: number): void {
+  private copyCurvesToPose({ bones, poseMoments }: Move, moment: number): void {
     this.pose.boneChanges.fill(0);
     for (const [bone, curves] of Object.entries(bones)) {
       for (const [property, curve] of Object.entries(curves)) {
@@ -115,11 +115,11 @@ export class Mover {
   }
 
   /** Moves a bone that depends on more than the curves of the move. */
-  private adjustBone({ name, steady, loose, shadowOf }: BodyBone, move: Move): void {
+  private adjustBone({ name, keepsDirection, swing, shadowOf }: BodyBone, move: Move): void {
     const limb = this.rig.limbs.find(({ upper }) => upper === name);
     if (limb) this.moveLimb(limb, move);
-    else if (steady) this.undoParentRotation(name);
-    else if (loose) this.swingBone(name, loose);
+    else if (keepsDirection) this.undoParentRotation(name);
+    else if (swing) this.swingBone(name, swing);
     else if (shadowOf) this.moveShadow(name, shadowOf);
   }
 
@@ -191,7 +191,7 @@ export class Mover {
   /** Lets a loose bone lag behind its joint, then swing until it comes to rest. */
   private swingBone(bone: string, settings: SwingSettings): void {
     const joint = this.jointOf(bone);
-    const swing = this.swings.get(bone) ?? new Swing(joint, this.tipOf(bone), settings);
+    const swing = this.swings.get(bone) ?? new SwingingBone(joint, this.tipOf(bone), settings);
     this.swings.set(bone, swing);
     swing.follow(joint, this.frameMs / 1000);
     this.turnBone(bone, this.hasGround ? swing.angleAboveGround() : swing.angle);

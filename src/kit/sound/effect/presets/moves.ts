@@ -18,8 +18,8 @@ const JUMP_LAYERS = {
 };
 
 /** A figure that jumps. */
-export function jump(options: Variation & { readonly of?: keyof typeof JUMP_LAYERS } = {}): EffectSource {
-  return effect(JUMP_LAYERS[options.of ?? 'bouncy'], { gain: -5, ...options });
+export function jump(options: Variation & { readonly style?: keyof typeof JUMP_LAYERS } = {}): EffectSource {
+  return effect(JUMP_LAYERS[options.style ?? 'bouncy'], { gain: -5, ...options });
 }
 
 const STEP_LAYERS = {

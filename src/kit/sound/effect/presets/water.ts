@@ -79,9 +79,9 @@ export function reel(options: Variation = {}): EffectSource {
 export function sea(options: Variation = {}): EffectSource {
   const loopSeconds = 8;
   /** A wave that comes in, breaks and runs out. */
-  const wave = (at: number, seconds: number, pitch: number): Layer =>
+  const wave = (delaySeconds: number, seconds: number, pitch: number): Layer =>
     noise(seconds, {
-      at,
+      delaySeconds,
       bandPass: [pitch, pitch * 2.6, pitch * 1.4],
       bandSharpness: 0.5,
       volume: [0, 0.35, 1, 0.6, 0.25, 0],
