@@ -92,20 +92,20 @@ export class Mover {
   /** Sets a value of a bone. In the rest pose, scales are 1 and all other values 0. */
   private setValue(bone: string, property: BoneProperty, value: number): void {
     const restValue = property === 'scaleX' || property === 'scaleY' ? 1 : 0;
-    this.pose.boneChanges[this.changeIndexOf(bone, property)] = value - restValue;
+    this.pose.boneChanges[this.poseIndexOf(bone, property)] = value - restValue;
   }
 
   /** Returns the difference from the rest pose. */
-  private changeOf(bone: string, property: BoneProperty): number {
-    return this.pose.boneChanges[this.changeIndexOf(bone, property)]!;
+  private differenceFromRest(bone: string, property: BoneProperty): number {
+    return this.pose.boneChanges[this.poseIndexOf(bone, property)]!;
   }
 
-  private addToChange(bone: string, property: BoneProperty, difference: number): void {
-    this.pose.boneChanges[this.changeIndexOf(bone, property)]! += difference;
+  private addToValue(bone: string, property: BoneProperty, difference: number): void {
+    this.pose.boneChanges[this.poseIndexOf(bone, property)]! += difference;
   }
 
   /** Returns where the pose stores a property of a bone. */
-  private changeIndexOf(bone: string, property: BoneProperty): number {
+  private poseIndexOf(bone: string, property: BoneProperty): number {
     return this.indexOf(bone) * PROPERTIES_PER_BONE + BONE_PROPERTY_OFFSETS[property];
   }
 
@@ -125,7 +125,7 @@ export class Mover {
 
   /** Keeps the direction of a bone when its parent turns. */
   private undoParentRotation(bone: string): void {
-    this.turnBone(bone, this.changeOf(bone, 'rotation'));
+    this.turnBone(bone, this.differenceFromRest(bone, 'rotation'));
   }
 
   /** Turns a bone to an angle relative to the ground. */
@@ -152,7 +152,10 @@ export class Mover {
     if (grip) return this.pointOn(...grip);
     if (rotatesFreely) return null;
     const footAtRest = this.restJointOf(end);
-    return { x: footAtRest.x + this.changeOf(end, 'x'), y: footAtRest.y + this.changeOf(end, 'y') };
+    return {
+      x: footAtRest.x + this.differenceFromRest(end, 'x'),
+      y: footAtRest.y + this.differenceFromRest(end, 'y'),
+    };
   }
 
   /** Makes a limb longer if its goal is too far away, but not the foot or hand at its end. */
@@ -207,12 +210,12 @@ export class Mover {
   private moveShadow(shadow: string, owner: string): void {
     const { x, y } = this.jointOf(owner);
     const rest = this.restJointOf(owner);
-    this.addToChange(shadow, 'x', x - rest.x);
+    this.addToValue(shadow, 'x', x - rest.x);
 
     const heightAboveRest = rest.y - y;
     const shrinkage = clamp(heightAboveRest / ZERO_SHADOW_HEIGHT_PX, 0, MAX_SHADOW_SHRINKAGE);
-    this.addToChange(shadow, 'scaleX', -shrinkage);
-    this.addToChange(shadow, 'scaleY', -shrinkage);
+    this.addToValue(shadow, 'scaleX', -shrinkage);
+    this.addToValue(shadow, 'scaleY', -shrinkage);
     this.placeBone(shadow);
   }
 }

@@ -139,7 +139,7 @@ export function hertzOf(semitones: number): number {
 }
 
 /** A volume that rises and falls like half a sine wave. */
-const SWELL = [0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0] as const;
+const SWELL_VOLUMES = [0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0] as const;
 
 /** Steady noise for a sound that loops. It consists of pieces: while one fades, the next one swells. */
 export function endlessNoise(
@@ -150,7 +150,7 @@ export function endlessNoise(
   const overlapSeconds = loopSeconds / pieceCount;
   const piece = noise(overlapSeconds * 2, {
     ...options,
-    volume: scaleValueCurve(SWELL, volume),
+    volume: scaleValueCurve(SWELL_VOLUMES, volume),
     attack: 0,
     decay: 0,
   });
