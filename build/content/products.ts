@@ -1,13 +1,13 @@
 import { copyFile, mkdir } from 'node:fs/promises';
 import path from 'node:path';
-import type { FigureSource, PackageSource, SoundSource, SoundsSource } from '#kit';
+import type { FigureSource, PackageSource, SoundFolderSource, SoundSource } from '#kit';
 import { cachedFolder, cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
 import type { SoundFormat } from '../sound/encode.ts';
 import type { ContentFormat } from './ContentFormat.ts';
 
 /** Anything that a content folder can describe. */
-export type ContentSource = PackageSource | FigureSource | SoundsSource;
+export type ContentSource = PackageSource | FigureSource | SoundFolderSource;
 
 /** The smallest unit that is built separately: one package, one file of figures, or one sound. */
 export interface Product {

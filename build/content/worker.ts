@@ -69,8 +69,8 @@ export async function buildProduct({ entry, outputFolder, format }: BuildOrder):
 /** Returns the credits for all pictures in these modules. The kit collects them while the modules are loaded. */
 export async function credits({ modules, kit }: BundledContent) {
   for (const module of modules) await sourcesOf(module);
-  const { credits }: typeof import('#kit') = await import(pathToFileURL(kit.bundlePath).href);
-  return credits();
+  const { iconCredits }: typeof import('#kit') = await import(pathToFileURL(kit.bundlePath).href);
+  return iconCredits();
 }
 
 /** Returns the descriptions that a module exports: one or several. Other default exports are ignored. */

@@ -103,7 +103,7 @@ function findFilledSlots(skins: readonly SkinData[], extras: FigureSource['extra
 
 /** Removes loose bones (hair, capes, tails) without pictures. The game may still fill the slots of other bones. */
 function withoutUnusedBones(rig: Rig, filledSlots: ReadonlySet<string>): Rig {
-  const fixedBones = new Set(rig.bones.filter(({ loose }) => !loose).map(({ name }) => name));
+  const fixedBones = new Set(rig.bones.filter(({ swing }) => !swing).map(({ name }) => name));
   const slots = rig.slots.filter(({ name, bone }) => fixedBones.has(bone) || filledSlots.has(name));
   const bonesOfSlots = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
   const bones = rig.bones.filter(({ name }) => fixedBones.has(name) || bonesOfSlots.has(name));

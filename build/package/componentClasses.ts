@@ -123,8 +123,8 @@ function nestedTypeOf(source: ComponentSource): string {
 }
 
 /** The class name omits "Game" at the start of the package name. */
-function binderName({ name, binder = name.replace(/^Game(?=.)/, '') }: PackageSource): string {
-  return `${toIdentifier(binder)}UiBinder`;
+function binderName({ name, binderPrefix = name.replace(/^Game(?=.)/, '') }: PackageSource): string {
+  return `${toIdentifier(binderPrefix)}UiBinder`;
 }
 
 function classOf({ name, className = name }: ComponentSource): string {

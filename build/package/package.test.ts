@@ -204,7 +204,7 @@ test('the generated class of a component has a field for each controller and nam
 test.each([
   [{ name: 'GameTrial' }, 'TrialUiBinder'],
   [{ name: 'Game' }, 'GameUiBinder'],
-  [{ name: 'GameTrial', binder: 'Court' }, 'CourtUiBinder'],
+  [{ name: 'GameTrial', binderPrefix: 'Court' }, 'CourtUiBinder'],
 ])(
   'for a package with the options %o, the class that registers its components is called %s',
   (options, binder) => {

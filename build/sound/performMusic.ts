@@ -95,14 +95,14 @@ function noteEvents(piece: music.MusicSource, samplesPerBeat: number): Synthesiz
   const ends: SynthesizerEvent[] = [];
   for (const [index, part] of piece.parts.entries()) {
     const channel = channelOf(part, index);
-    for (const { at, beats, pitch, strength } of part.notes) {
+    for (const { startBeat, beats, pitch, strength } of part.notes) {
       const velocity = Math.round(strength * MAX_MIDI_VALUE);
       starts.push({
-        sampleIndex: Math.round(at * samplesPerBeat),
+        sampleIndex: Math.round(startBeat * samplesPerBeat),
         run: (synthesizer) => synthesizer.noteOn(channel, pitch, velocity),
       });
       ends.push({
-        sampleIndex: Math.round((at + beats) * samplesPerBeat),
+        sampleIndex: Math.round((startBeat + beats) * samplesPerBeat),
         run: (synthesizer) => synthesizer.noteOff(channel, pitch),
       });
     }

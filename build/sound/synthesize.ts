@@ -20,7 +20,7 @@ const REVERB_TAIL_SECONDS = 2;
 
 /** Generates an effect with one channel. Its loudness is set later. */
 export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32Array {
-  const seconds = Math.max(...layers.map((layer) => (layer.at ?? 0) + layer.seconds));
+  const seconds = Math.max(...layers.map((layer) => (layer.delaySeconds ?? 0) + layer.seconds));
   const tailSeconds = reverb > 0 || echo ? REVERB_TAIL_SECONDS : 0;
   // One more sample, because the start and the length of a layer are rounded separately.
   const samples = new Float32Array(secondsToSamples(seconds + tailSeconds) + 1);
@@ -35,7 +35,7 @@ export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32A
 }
 
 function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
-  const start = secondsToSamples(layer.at ?? 0);
+  const start = secondsToSamples(layer.delaySeconds ?? 0);
   const count = secondsToSamples(layer.seconds);
   const wave = waveSamples(layer, count, createRandom(seed));
   for (const filter of filtersOf(layer)) applyFilter(wave, filter);

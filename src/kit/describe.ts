@@ -144,7 +144,7 @@ export interface PackageSource {
   readonly id: string;
   readonly folder: 'res/fgui' | 'subpack2/fgui';
   /** Replaces the package's name in the name of the class that registers the components: "Mao" gives `MaoUiBinder`. */
-  readonly binder?: string;
+  readonly binderPrefix?: string;
   /** Components in the order in which they are registered. Those that are only used inside others can be left out. */
   readonly components: readonly ComponentSource[];
   /** Pictures that code requests by name. */

@@ -3,7 +3,7 @@ import type { SkeletonData } from '#animation';
 import { bakeFigures } from '#build/figures/bake';
 import { PackagePlan } from '#build/package/PackagePlan';
 import { loader } from '#engine';
-import type { FigureSource, PackageSource, SoundsSource } from '#kit';
+import type { FigureSource, PackageSource, SoundFolderSource } from '#kit';
 import { SkeletonLoader } from '#shell/SkeletonLoader';
 import type { PictureData } from '#toolkit';
 import { UiPackage } from '#toolkit';
@@ -11,7 +11,7 @@ import { UiPackage } from '#toolkit';
 type Source = PackageSource | FigureSource;
 
 /** The default export of a content module: a package, a figure file, sounds, or a list of them. */
-export type ServedContent = Source | SoundsSource | readonly (Source | SoundsSource)[];
+export type ServedContent = Source | SoundFolderSource | readonly (Source | SoundFolderSource)[];
 
 let servedUrls: readonly string[] = [];
 

@@ -17,7 +17,7 @@ export interface Palette {
   /** The dark, transparent background of counters and bars over a scene. */
   readonly hud: Color;
   /** Roundness of corners: 1 looks like a toy, 0.3 like cut wood. */
-  readonly round: number;
+  readonly roundness: number;
 
   // Scenery
   readonly sky: Color;
@@ -33,7 +33,7 @@ export interface Palette {
 
 /** Values that most palettes share. */
 const paletteDefaults = {
-  round: 1,
+  roundness: 1,
   sky: '#6fc7f2',
   haze: '#dff5ff',
   ground: '#8fcb70',
@@ -79,7 +79,7 @@ export const palettes = {
     card: '#fff8ea',
     ink: '#4b3220',
     hud: '#2b211c',
-    round: 0.6,
+    roundness: 0.6,
     sky: '#4a3d4c',
     haze: '#8d6f5e',
     ground: '#a98660',
@@ -97,7 +97,7 @@ export const palettes = {
     card: '#fffaf0',
     ink: '#4a2a20',
     hud: '#33201c',
-    round: 0.35,
+    roundness: 0.35,
     sky: '#f3b37c',
     haze: '#fde9c8',
     ground: '#d8b98a',
@@ -115,7 +115,7 @@ export const palettes = {
     card: '#ffffff',
     ink: '#2b4354',
     hud: '#12303c',
-    round: 0.55,
+    roundness: 0.55,
     sky: '#b9dfe8',
     haze: '#eefafb',
     ground: '#d3e2e8',
@@ -148,7 +148,7 @@ export const palettes = {
     card: '#ffffff',
     ink: '#2c2c56',
     hud: '#14143a',
-    round: 0.7,
+    roundness: 0.7,
     sky: '#1c1f52',
     haze: '#8a4d9c',
     ground: '#5c6488',
@@ -167,7 +167,7 @@ export const palettes = {
     card: '#fffbf0',
     ink: '#5e3718',
     hud: '#4a2c1c',
-    round: 0.5,
+    roundness: 0.5,
     sky: '#7cc9e8',
     haze: '#fff0cf',
     ground: '#f0cf8e',
@@ -185,7 +185,7 @@ export const palettes = {
     card: '#ffffff',
     ink: '#3a3350',
     hud: '#1d1a30',
-    round: 0.5,
+    roundness: 0.5,
     sky: '#2a2544',
     haze: '#5d5488',
     ground: '#77709a',
@@ -241,7 +241,7 @@ export const palettes = {
     card: '#fdfaf0',
     ink: '#2f2b28',
     hud: '#2a2826',
-    round: 0.3,
+    roundness: 0.3,
     sky: '#dcd8c8',
     haze: '#f6f1e2',
     ground: '#c9c3a8',
@@ -261,7 +261,7 @@ export const palettes = {
     card: '#fffaf4',
     ink: '#4f2620',
     hud: '#341a1c',
-    round: 0.5,
+    roundness: 0.5,
     sky: '#e8825a',
     haze: '#ffe0a8',
     ground: '#e0b888',
@@ -292,7 +292,7 @@ export const palettes = {
     card: '#ffffff',
     ink: '#27305a',
     hud: '#0e1538',
-    round: 0.7,
+    roundness: 0.7,
     sky: '#0d1030',
     haze: '#3b3f9a',
     ground: '#8d8fb8',

@@ -116,8 +116,8 @@ describe('pictures', () => {
         kit.card(palette),
         kit.row(palette),
         kit.slot(palette),
-        kit.ribbon(palette.main, palette.round),
-        kit.buttonFace(palette.primaryButton, 44, palette.round),
+        kit.ribbon(palette.main, palette.roundness),
+        kit.buttonFace(palette.primaryButton, 44, palette.roundness),
         kit.barFill(palette.main, 8),
         kit.counterBackground(palette, 44),
         kit.toast(palette),
@@ -157,10 +157,10 @@ describe('icons', () => {
   it('the credits name each used icon below the licence of its icon set', () => {
     kit.icon('game-icons:crossed-swords', 40);
 
-    expect(kit.credits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
+    expect(kit.iconCredits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
   });
 
   it('the credits contain no licences of unused icon sets', () => {
-    expect(kit.credits(['noto:coin'])).not.toMatch(/game-icons/);
+    expect(kit.iconCredits(['noto:coin'])).not.toMatch(/game-icons/);
   });
 });

@@ -20,7 +20,7 @@ const require = createRequire(import.meta.url);
 const iconFiles = new Map<IconSet, IconFile>();
 
 /** Each set is read only once. */
-function loadSet(set: IconSet): IconFile {
+function loadIconSet(set: IconSet): IconFile {
   const file = iconFiles.get(set) ?? new IconFile(require.resolve(`@iconify-json/${set}/icons.json`));
   iconFiles.set(set, file);
   return file;
@@ -82,7 +82,7 @@ function drawInSquare(name: IconName, size: number, outlineWidth: number, color:
 
 function findIcon(name: IconName): IconDrawing {
   const [set, iconId] = splitName(name);
-  const drawing = loadSet(set).find(iconId);
+  const drawing = loadIconSet(set).find(iconId);
   if (!drawing) throw new Error(`No icon "${name}". Similar names: ${similarNames(set, iconId).join(', ')}`);
   return drawing;
 }
@@ -131,7 +131,7 @@ export function usedIcons(): IconName[] {
 /** Returns the names of all icons that contain a word. */
 export function findIcons(word: string): IconName[] {
   return iconSets.flatMap((set) =>
-    loadSet(set)
+    loadIconSet(set)
       .names.filter((iconId) => iconId.includes(word))
       .map((iconId): IconName => `${set}:${iconId}`),
   );
@@ -139,7 +139,7 @@ export function findIcons(word: string): IconName[] {
 
 /** Returns the names that share the most pairs of letters with a misspelled one. */
 function similarNames(set: IconSet, wrongName: string): string[] {
-  return loadSet(set)
+  return loadIconSet(set)
     .names.map((name) => ({ name, similarity: similarityOf(name, wrongName) }))
     .sort((a, b) => b.similarity - a.similarity)
     .slice(0, 6)

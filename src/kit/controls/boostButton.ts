@@ -12,7 +12,7 @@ const BUTTON_SIZE_PX = 84;
 const captionArea = { x: -16, width: BUTTON_SIZE_PX + 32, height: 32 } as const;
 
 /** A caption on a dark plate below a small round button, so that it is readable over any scene. */
-const captionBelow = (palette: Palette, caption: string, pages: PartSource['pages'] = {}): PartSource[] => [
+const captionParts = (palette: Palette, caption: string, pages: PartSource['pages'] = {}): PartSource[] => [
   shape('rect', {
     name: 'plate',
     x: -11,
@@ -33,7 +33,7 @@ const captionBelow = (palette: Palette, caption: string, pages: PartSource['page
 ];
 
 /** A round button that looks like a `boostButton`, for other actions beside it. */
-export function captionBelowButton(
+export function buttonWithCaptionBelow(
   name: string,
   palette: Palette,
   color: Color,
@@ -41,7 +41,7 @@ export function captionBelowButton(
   caption: string,
 ): ComponentSource {
   const round = roundButton(name, color, BUTTON_SIZE_PX, icon);
-  return { ...round, parts: [...round.parts, ...captionBelow(palette, caption)] };
+  return { ...round, parts: [...round.parts, ...captionParts(palette, caption)] };
 }
 
 /** `art` is 46 px wide. */
@@ -70,7 +70,7 @@ export function boostButton(
       }),
       picture(firstArt, { x: 19, y: 8, pages: onBoostPages(([art]) => ({ art })) }),
       picture(videoBadge(34), { name: 'video', x: 54, y: -6, visibleOn: { running: ['idle'] } }),
-      ...captionBelow(
+      ...captionParts(
         palette,
         firstCaption,
         onBoostPages(([, text]) => ({ text })),

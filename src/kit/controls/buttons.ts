@@ -37,7 +37,7 @@ function titledButtonFactory(kind: ButtonKind, requirement?: Requirement) {
     const pressedOffset = depth - 2;
 
     const faceArt = (faceColor: Color, pressed = false) =>
-      buttonFace(faceColor, height, palette.round, pressed);
+      buttonFace(faceColor, height, palette.roundness, pressed);
     const background = (faceColor: Color, pages: readonly string[]) =>
       picture(faceArt(faceColor), {
         width,

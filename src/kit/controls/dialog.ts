@@ -7,7 +7,7 @@ import { cover } from './cover.ts';
 import { darkText } from './textStyles.ts';
 import { RIBBON_OVERHANG_PX, windowFrame } from './windowFrame.ts';
 
-interface DialogSource {
+interface DialogOptions {
   readonly width?: number;
   readonly height?: number;
   readonly title?: string;
@@ -18,7 +18,7 @@ interface DialogSource {
 }
 
 /** A question with two answers. Its parts are "title", "message", "noBtn" and "yesBtn". */
-export function dialog(name: string, palette: Palette, source: DialogSource = {}): ComponentSource {
+export function dialog(name: string, palette: Palette, source: DialogOptions = {}): ComponentSource {
   const {
     width = 620,
     height = 400,

@@ -52,7 +52,7 @@ const qualityBackground = (
 /** On the page "sale", an item has a buy button; on the others, an icon. */
 type GoodsState = 'sale' | 'locked' | 'owned' | 'worn';
 
-export interface GoodsSource {
+export interface GoodsCardOptions {
   readonly width?: number;
   readonly height?: number;
   /** The icon beside the price. Null if the item has no price, for example because it is the reward for a video. */
@@ -112,7 +112,7 @@ export function goodsCard(
   name: string,
   palette: Palette,
   goodsArt: Art | null,
-  source: GoodsSource = {},
+  source: GoodsCardOptions = {},
 ): ComponentSource {
   const { width = 162, height = 304, currencyIcon = icon('noto:coin', 34), hasDescription = false } = source;
   const { buttonTitle = '购买', buttonIcon, states = ['sale', 'locked', 'owned', 'worn'] } = source;
@@ -128,7 +128,7 @@ export function goodsCard(
   const fullWidth = { x: 8, width: width - 16 };
 
   const onStates = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
-  const drawIconBackground = (color: Color) => colorPanel(color, palette.round);
+  const drawIconBackground = (color: Color) => colorPanel(color, palette.roundness);
   const iconBackgroundArea = [16, iconAreaY, width - 32, iconAreaHeight] as const;
   const iconBackground = {
     ...qualityBackground(drawIconBackground, ...iconBackgroundArea),
@@ -220,14 +220,14 @@ function priceParts(palette: Palette, currencyIcon: Art, y: number, cardWidth: n
 
 /** A slot in a bag. Shows an item, the number of pieces, and the item's quality as the background colour. */
 export function bagSlot(name: string, palette: Palette, size = 96): ComponentSource {
-  const drawBackground = (color: Color) => coloredSlot(color, darkerShade(color), palette.round);
+  const drawBackground = (color: Color) => coloredSlot(color, darkerShade(color), palette.roundness);
   return button(name, size, size, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'], ...qualityController },
     parts: [
       qualityBackground(drawBackground, 0, 0, size, size),
       itemIcon(size),
-      pieceCount(size),
+      pieceCountText(size),
       cover(selectionFrame(palette), 0, 0, size, size, { visibleOn: { button: ['selected'] } }),
     ],
   });
@@ -241,7 +241,7 @@ function itemIcon(slotSize: number): PictureSource {
 }
 
 /** The number in the lower right corner of a slot. */
-function pieceCount(slotSize: number): PartSource {
+function pieceCountText(slotSize: number): PartSource {
   return text('', {
     name: 'title',
     x: 6,

@@ -42,7 +42,7 @@ export const popIn = (part: string, delayMs = 0): TransitionSource => ({
 });
 
 /** A flash at the point of a hit: the part grows and disappears. Code starts it. */
-export const burst = (part: string): StepSource[] => [
+export const burstSteps = (part: string): StepSource[] => [
   { part, from: { scaleX: 0.4, scaleY: 0.4, alpha: 1 }, to: { scaleX: 1.1, scaleY: 1.1 }, ms: 110 },
   { part, at: 110, to: { alpha: 0 }, ms: 90 },
 ];

@@ -7,7 +7,7 @@ import { primaryButton, subtleButton } from './buttons.ts';
 import { darkText } from './textStyles.ts';
 import { RIBBON_OVERHANG_PX, windowBackground } from './windowFrame.ts';
 
-interface PauseSource {
+interface PauseWindowOptions {
   readonly id?: string;
   /** Names of the two buttons, as the game's code expects them. */
   readonly homeButton: string;
@@ -29,7 +29,7 @@ const scenePart = (scene: Art | ComponentSource, position: { readonly x: number;
   'svg' in scene ? picture(scene, position) : place(scene, position);
 
 /** The pause menu of a game, with buttons to go home and to resume. Its window class is `PauseWindow`. */
-export function pauseWindow(name: string, palette: Palette, source: PauseSource): ComponentSource {
+export function pauseWindow(name: string, palette: Palette, source: PauseWindowOptions): ComponentSource {
   const { id, homeButton, resumeButton, homeButtonIndex = 3, resumeButtonIndex = 4, illustration } = source;
   const width = 560;
   const buttonWidth = 210;

@@ -13,7 +13,7 @@ const BACKDROP_X = -160;
 /** Distance by which the ribbon rises above the panel. */
 export const RIBBON_OVERHANG_PX = 40;
 
-export interface WindowSource {
+export interface WindowFrameOptions {
   readonly title: string;
   /** Changes of the title on pages of a controller: `{ result: { lost: { text: '落水了！' } } }`. */
   readonly titlePages?: PartSource['pages'];
@@ -28,7 +28,7 @@ export interface WindowSource {
 }
 
 /** The basic parts of a window: its panel, a ribbon with "title", and "closeBtn". */
-export function windowFrame(palette: Palette, source: WindowSource): PartSource[] {
+export function windowFrame(palette: Palette, source: WindowFrameOptions): PartSource[] {
   const { title, titlePages, x, y, width, height, hasCloseButton = true } = source;
   const ribbonWidth = source.ribbonWidth ?? ribbonWidthFor(title);
   const titleOnRibbon = ribbonTitle(palette, title, {
@@ -53,7 +53,7 @@ function ribbonWidthFor(title: string): number {
   return Math.max(minWidth, title.length * characterWidth + spaceAtEnds);
 }
 
-interface RibbonSource extends Pick<BasePartSource, 'name' | 'pages'> {
+interface RibbonTitleOptions extends Pick<BasePartSource, 'name' | 'pages'> {
   readonly x: number;
   readonly y: number;
   readonly width: number;
@@ -61,13 +61,13 @@ interface RibbonSource extends Pick<BasePartSource, 'name' | 'pages'> {
 }
 
 /** A ribbon with a title, for screens without a window frame. */
-export function ribbonTitle(palette: Palette, title: string, source: RibbonSource): PartSource[] {
+export function ribbonTitle(palette: Palette, title: string, source: RibbonTitleOptions): PartSource[] {
   const { name, x, y, width, size = 40, pages } = source;
   // The title is on the front part of the ribbon. Behind it, the two ends hang a little lower.
   const frontHeight = 70;
   const endWidth = 60;
   return [
-    cover(ribbon(palette.main, palette.round), x, y, width, RIBBON_HEIGHT),
+    cover(ribbon(palette.main, palette.roundness), x, y, width, RIBBON_HEIGHT),
     text(title, {
       x: x + endWidth,
       y,
@@ -80,14 +80,14 @@ export function ribbonTitle(palette: Palette, title: string, source: RibbonSourc
   ];
 }
 
-export interface WindowBackgroundSource extends Omit<WindowSource, 'hasCloseButton' | 'titlePages'> {
+export interface WindowBackgroundOptions extends Omit<WindowFrameOptions, 'hasCloseButton' | 'titlePages'> {
   /** For a window as large as the screen: one picture or several parts. */
   readonly backdrop?: Art | readonly PartSource[];
 }
 
 /** The round button in the upper right corner of a window frame. */
 export function windowCloseButton(
-  { x, y, width }: Pick<WindowSource, 'x' | 'y' | 'width'>,
+  { x, y, width }: Pick<WindowFrameOptions, 'x' | 'y' | 'width'>,
   options: BasePartSource = {},
 ): ChildSource {
   return place(closeButton('CloseButton'), { name: 'closeBtn', x: x + width - 18, y: y + 18, ...options });
@@ -107,7 +107,7 @@ export function windowCloseButton(
 export function windowBackground(
   name: string,
   palette: Palette,
-  source: WindowBackgroundSource,
+  source: WindowBackgroundOptions,
   extraParts: readonly PartSource[] = [],
 ): ChildSource {
   const { x, y, width, height, backdrop = [] } = source;

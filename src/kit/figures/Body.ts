@@ -26,9 +26,9 @@ export interface Body<Look> extends Rig {
 
 export interface BodyBone extends BoneData {
   /** Its rotation is relative to the ground, not to its parent: feet, heads and held items keep their direction. */
-  readonly steady?: boolean;
+  readonly keepsDirection?: boolean;
   /** Swings when its parent moves: hair, tails, capes. */
-  readonly loose?: SwingSettings;
+  readonly swing?: SwingSettings;
   /** Stays on the ground below the named bone and shrinks when that bone rises. */
   readonly shadowOf?: string;
 }

@@ -7,10 +7,10 @@ export interface Move {
   /** Repeats. The last pose must equal the first one. */
   readonly loops?: boolean;
   /** Moments of the poses. Curves that are lists have one value for each of them. */
-  readonly poses?: readonly number[];
+  readonly poseMoments?: readonly number[];
   /**
    * For each bone, the changes relative to its rest pose. Legs follow their feet, whose x and y are relative to the
-   * ground. The rotation of a steady bone is relative to the ground, too.
+   * ground. The rotation of a bone that keeps its direction is relative to the ground, too.
    */
   readonly bones: BoneCurves;
   /** For each hand, the point of another bone that it holds on to. */

@@ -7,8 +7,8 @@ import { valueAt } from './curve.ts';
 import type { Vector } from './limbDirections.ts';
 import { limbDirections, vectorBetween } from './limbDirections.ts';
 import type { Move } from './Move.ts';
-import type { Joint } from './Swing.ts';
-import { Swing } from './Swing.ts';
+import type { Joint } from './SwingingBone.ts';
+import { SwingingBone } from './SwingingBone.ts';
 
 /** Shadows shrink in proportion to the height of the body, and would disappear at this height. */
 const ZERO_SHADOW_HEIGHT_PX = 260;
@@ -24,7 +24,7 @@ export class Mover {
   private readonly pose: Pose;
   private readonly restPose: Pose;
   private readonly boneIndices: ReadonlyMap<string, number>;
-  private readonly swings = new Map<string, Swing>();
+  private readonly swings = new Map<string, SwingingBone>();
   private readonly hasGround: boolean;
 
   constructor(
@@ -79,7 +79,7 @@ export class Mover {
   }
 
   /** Sets all bones to the values that a move has at a moment. */
-  private copyCurvesToPose({ bones, poses: poseMoments }: Move, moment: number): void {
+  private copyCurvesToPose({ bones, poseMoments }: Move, moment: number): void {
     this.pose.boneChanges.fill(0);
     for (const [bone, curves] of Object.entries(bones)) {
       for (const [property, curve] of Object.entries(curves)) {
@@ -92,20 +92,20 @@ export class Mover {
   /** Sets a value of a bone. In the rest pose, scales are 1 and all other values 0. */
   private setValue(bone: string, property: BoneProperty, value: number): void {
     const restValue = property === 'scaleX' || property === 'scaleY' ? 1 : 0;
-    this.pose.boneChanges[this.changeIndexOf(bone, property)] = value - restValue;
+    this.pose.boneChanges[this.poseIndexOf(bone, property)] = value - restValue;
   }
 
   /** Returns the difference from the rest pose. */
-  private changeOf(bone: string, property: BoneProperty): number {
-    return this.pose.boneChanges[this.changeIndexOf(bone, property)]!;
+  private differenceFromRest(bone: string, property: BoneProperty): number {
+    return this.pose.boneChanges[this.poseIndexOf(bone, property)]!;
   }
 
-  private addToChange(bone: string, property: BoneProperty, difference: number): void {
-    this.pose.boneChanges[this.changeIndexOf(bone, property)]! += difference;
+  private addToValue(bone: string, property: BoneProperty, difference: number): void {
+    this.pose.boneChanges[this.poseIndexOf(bone, property)]! += difference;
   }
 
   /** Returns where the pose stores a property of a bone. */
-  private changeIndexOf(bone: string, property: BoneProperty): number {
+  private poseIndexOf(bone: string, property: BoneProperty): number {
     return this.indexOf(bone) * PROPERTIES_PER_BONE + BONE_PROPERTY_OFFSETS[property];
   }
 
@@ -115,17 +115,17 @@ export class Mover {
   }
 
   /** Moves a bone that depends on more than the curves of the move. */
-  private adjustBone({ name, steady, loose, shadowOf }: BodyBone, move: Move): void {
+  private adjustBone({ name, keepsDirection, swing, shadowOf }: BodyBone, move: Move): void {
     const limb = this.rig.limbs.find(({ upper }) => upper === name);
     if (limb) this.moveLimb(limb, move);
-    else if (steady) this.undoParentRotation(name);
-    else if (loose) this.swingBone(name, loose);
+    else if (keepsDirection) this.undoParentRotation(name);
+    else if (swing) this.swingBone(name, swing);
     else if (shadowOf) this.moveShadow(name, shadowOf);
   }
 
   /** Keeps the direction of a bone when its parent turns. */
   private undoParentRotation(bone: string): void {
-    this.turnBone(bone, this.changeOf(bone, 'rotation'));
+    this.turnBone(bone, this.differenceFromRest(bone, 'rotation'));
   }
 
   /** Turns a bone to an angle relative to the ground. */
@@ -152,7 +152,10 @@ export class Mover {
     if (grip) return this.pointOn(...grip);
     if (rotatesFreely) return null;
     const footAtRest = this.restJointOf(end);
-    return { x: footAtRest.x + this.changeOf(end, 'x'), y: footAtRest.y + this.changeOf(end, 'y') };
+    return {
+      x: footAtRest.x + this.differenceFromRest(end, 'x'),
+      y: footAtRest.y + this.differenceFromRest(end, 'y'),
+    };
   }
 
   /** Makes a limb longer if its goal is too far away, but not the foot or hand at its end. */
@@ -191,7 +194,7 @@ export class Mover {
   /** Lets a loose bone lag behind its joint, then swing until it comes to rest. */
   private swingBone(bone: string, settings: SwingSettings): void {
     const joint = this.jointOf(bone);
-    const swing = this.swings.get(bone) ?? new Swing(joint, this.tipOf(bone), settings);
+    const swing = this.swings.get(bone) ?? new SwingingBone(joint, this.tipOf(bone), settings);
     this.swings.set(bone, swing);
     swing.follow(joint, this.frameMs / 1000);
     this.turnBone(bone, this.hasGround ? swing.angleAboveGround() : swing.angle);
@@ -207,12 +210,12 @@ export class Mover {
   private moveShadow(shadow: string, owner: string): void {
     const { x, y } = this.jointOf(owner);
     const rest = this.restJointOf(owner);
-    this.addToChange(shadow, 'x', x - rest.x);
+    this.addToValue(shadow, 'x', x - rest.x);
 
     const heightAboveRest = rest.y - y;
     const shrinkage = clamp(heightAboveRest / ZERO_SHADOW_HEIGHT_PX, 0, MAX_SHADOW_SHRINKAGE);
-    this.addToChange(shadow, 'scaleX', -shrinkage);
-    this.addToChange(shadow, 'scaleY', -shrinkage);
+    this.addToValue(shadow, 'scaleX', -shrinkage);
+    this.addToValue(shadow, 'scaleY', -shrinkage);
     this.placeBone(shadow);
   }
 }

@@ -10,14 +10,14 @@ import { flyer, flyerKinds } from './monster/flyer.ts';
 import { frog } from './monster/frog.ts';
 import { monster, monsterKinds } from './monster/monster.ts';
 import { snake, snakeKinds } from './monster/snake.ts';
-import { backNames } from './person/back.ts';
-import { buildNames } from './person/build.ts';
+import { backItemNames } from './person/back.ts';
+import { bodyBuildNames } from './person/bodyBuild.ts';
 import { clothesNames } from './person/clothes.ts';
 import { glassesNames } from './person/glasses.ts';
 import { hairNames } from './person/hair.ts';
 import { hatNames } from './person/hats.ts';
 import { beardNames, headNames } from './person/head.ts';
-import { heldNames } from './person/heldItem.ts';
+import { heldItemNames } from './person/heldItem.ts';
 import type { PersonLook } from './person/PersonLook.ts';
 import { person } from './person/person.ts';
 import { fish, fishKinds } from './sea/fish.ts';
@@ -58,9 +58,9 @@ export default [
   filePerItemType('beard', beardNames, (beard) => ({ beard })),
   filePerItemType('glasses', glassesNames, (glasses) => ({ glasses })),
   filePerItemType('clothes', clothesNames, (clothes) => ({ clothes, coat: '#3f78c9', trim: '#ffd65c' })),
-  filePerItemType('back', backNames, (back) => ({ back, backColor: '#e2613f' })),
-  filePerItemType('held', heldNames, (held) => ({ held })),
-  ...filePerKind(buildNames, (build) => person({ build })),
+  filePerItemType('back', backItemNames, (back) => ({ back, backColor: '#e2613f' })),
+  filePerItemType('held', heldItemNames, (held) => ({ held })),
+  ...filePerKind(bodyBuildNames, (build) => person({ build })),
   ...filePerKind(beastKinds, beast),
   ...filePerKind(birdKinds, bird),
   ...filePerKind(fishKinds, fish),

@@ -23,21 +23,21 @@ export interface FigureArtOptions {
   /** Markup to add in front of the body, by bone: `{ head: crown }`. */
   readonly worn?: Readonly<Record<string, string>>;
   /** Markup to add behind the body, by bone: wings, flames. */
-  readonly behind?: Readonly<Record<string, string>>;
+  readonly markupBehind?: Readonly<Record<string, string>>;
   /** Extra rotation of everything on a bone, in degrees: `{ tail: 40 }`. */
-  readonly turned?: Readonly<Record<string, number>>;
+  readonly extraRotations?: Readonly<Record<string, number>>;
   /** Slots to leave out, such as 'shadow'. */
-  readonly without?: readonly string[];
+  readonly hiddenSlots?: readonly string[];
 }
 
 /** Draws a figure as a still picture, for buttons, lists, portraits and crowds. Its feet are at the origin. */
 export function figureArt<Look>(body: Body<Look>, look: Look, options: FigureArtOptions = {}): Art {
-  const { worn = {}, behind = {}, without = [] } = options;
+  const { worn = {}, markupBehind = {}, hiddenSlots = [] } = options;
   const pose = poseOf(body, options);
   const parts = body.draw(look);
-  const slots = body.slots.filter(({ name }) => !without.includes(name));
+  const slots = body.slots.filter(({ name }) => !hiddenSlots.includes(name));
   const figure = slots.map((slot) => drawSlot(slot, parts, pose)).join('');
-  const svg = drawAdditions(behind, pose) + figure + drawAdditions(worn, pose);
+  const svg = drawAdditions(markupBehind, pose) + figure + drawAdditions(worn, pose);
 
   const [x, y, width, height] = body.box;
   const margin = pose.isAtRest ? MARGIN_PX : MOVING_MARGIN_PX;
@@ -52,15 +52,15 @@ interface StillPose {
   /** Knows the position of each bone. */
   readonly mover: Mover;
   /** Extra rotation by bone. */
-  readonly turned: Readonly<Record<string, number>>;
+  readonly extraRotations: Readonly<Record<string, number>>;
 }
 
-function poseOf(body: Rig, { move: moveName, moment = 0, turned = {} }: FigureArtOptions): StillPose {
+function poseOf(body: Rig, { move: moveName, moment = 0, extraRotations = {} }: FigureArtOptions): StillPose {
   const isAtRest = moveName === undefined;
   const move = isAtRest ? REST_MOVE : moveOf(body, moveName);
   const mover = new Mover(body, 1);
   mover.applyMove(move, moment);
-  return { isAtRest, move, moment, mover, turned };
+  return { isAtRest, move, moment, mover, extraRotations };
 }
 
 /** Draws what a slot shows in a pose. */
@@ -72,9 +72,9 @@ function drawSlot(slot: SlotData, parts: MarkupBySlot, pose: StillPose): string 
 }
 
 /** Draws markup that moves with one bone. */
-function drawOnBone(bone: string, svg: string, { mover, turned }: StillPose): string {
+function drawOnBone(bone: string, svg: string, { mover, extraRotations }: StillPose): string {
   const { x, y, angle } = mover.jointOf(bone);
-  return moved(x, y, svg, angle + (turned[bone] ?? 0));
+  return moved(x, y, svg, angle + (extraRotations[bone] ?? 0));
 }
 
 const drawAdditions = (svgByBone: Readonly<Record<string, string>>, pose: StillPose): string =>

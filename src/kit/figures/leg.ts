@@ -9,7 +9,7 @@ export const legBones = (
 ): readonly BodyBone[] => [
   { name: `${name}Leg`, ...hip },
   { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: thigh },
-  { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shin, steady: true },
+  { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shin, keepsDirection: true },
 ];
 
 /** Describes how a leg bends. `legBones` creates its bones. */

@@ -38,7 +38,7 @@ function reshapedTags(markup: string, clipPaths: ClipPaths, moveAll: MovePoint):
       moves.pop();
       return tag;
     }
-    const move = moveInside(tag, moves.at(-1)!);
+    const move = moveInCoordinatesOf(tag, moves.at(-1)!);
     const isGroup = tag.startsWith('<g');
     if (isGroup) moves.push(move);
     return isGroup ? withReshapedClipPath(tag, clipPaths, move) : withReshapedPath(tag, move);
@@ -46,7 +46,7 @@ function reshapedTags(markup: string, clipPaths: ClipPaths, moveAll: MovePoint):
 }
 
 /** Converts a movement to the coordinates inside of an element, which can have a transformation. */
-function moveInside(tag: string, move: MovePoint): MovePoint {
+function moveInCoordinatesOf(tag: string, move: MovePoint): MovePoint {
   const matrix = attributeOf(tag, 'transform');
   if (!matrix) return move;
   const [a = 1, b = 0, c = 0, d = 1, e = 0, f = 0] = numbersIn(matrix);

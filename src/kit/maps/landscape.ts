@@ -4,26 +4,26 @@ import type { PartSource } from '../describe.ts';
 import { shape } from '../describe.ts';
 import type { StyledPath } from '../StyledPath.ts';
 import { filledPath } from '../StyledPath.ts';
-import { cluster } from './cluster.ts';
 import type { Decoration } from './decorationAt.ts';
 import { decorationAt } from './decorationAt.ts';
+import { decorationCluster } from './decorationCluster.ts';
 import type { Patch } from './patch.ts';
 import { patchOutline } from './patch.ts';
 import type { WaterColors } from './pond.ts';
-import { alongBank, pondPaths } from './pond.ts';
+import { decorationsAlongBank, pondPaths } from './pond.ts';
 
 /** Flat decorations on the ground of a map. Characters can walk over all of them. */
 export interface Landscape {
   /** Lines along which characters walk. */
   readonly tracks?: readonly (readonly Point[])[];
   readonly trackColors?: { readonly color: Color; readonly edge: Color };
-  readonly paths?: readonly StyledPath[];
+  readonly styledPaths?: readonly StyledPath[];
   readonly ponds?: readonly (Patch & {
     readonly water: WaterColors;
     readonly bankPlants: readonly Decoration[];
   })[];
   /** Colour of the ground below each group. */
-  readonly groupGround: Color;
+  readonly groupGroundColor: Color;
   /** Each group has `count` decorations around its center, about `spacing` pixels apart. */
   readonly decorationGroups: readonly (readonly [
     x: number,
@@ -45,9 +45,9 @@ export function landscape(
   {
     tracks = [],
     trackColors,
-    paths = [],
+    styledPaths = [],
     ponds = [],
-    groupGround,
+    groupGroundColor,
     decorationGroups: groups,
     singleDecorations: singles,
   }: Landscape,
@@ -59,7 +59,7 @@ export function landscape(
       x - MIN_EDGE_DISTANCE_PX,
       width - x - MIN_EDGE_DISTANCE_PX,
     );
-    return filledPath(groupGround, patchOutline({ x, y: y - 8, rx, ry: rx * 0.6 }));
+    return filledPath(groupGroundColor, patchOutline({ x, y: y - 8, rx, ry: rx * 0.6 }));
   });
   const drawTracks = (color: Color, trackWidth: number) =>
     tracks.map((track) => filledPath(color, bandPath(track, trackWidth)));
@@ -71,13 +71,13 @@ export function landscape(
         ...groupGrounds,
         ...(trackColors ? drawTracks(trackColors.edge, TRACK_PX.width + 2 * TRACK_PX.edgeWidth) : []),
         ...(trackColors ? drawTracks(trackColors.color, TRACK_PX.width) : []),
-        ...paths,
+        ...styledPaths,
         ...ponds.flatMap((pond) => pondPaths(pond, pond.water)),
       ],
     }),
-    ...ponds.flatMap((pond) => alongBank(pond, pond.bankPlants)),
+    ...ponds.flatMap((pond) => decorationsAlongBank(pond, pond.bankPlants)),
     ...groups.flatMap(([x, y, count, spacing, decorations]) =>
-      cluster(chance, decorations, count, { x, y }, spacing),
+      decorationCluster(chance, decorations, count, { x, y }, spacing),
     ),
     ...singles.map(([decoration, x, y]) => decorationAt(decoration, { x, y })),
   ];

@@ -50,7 +50,10 @@ function ripplePaths({ x, y, rx, ry }: Patch): string {
 }
 
 /** Places decorations along the bank of a pond. Those in front are drawn last. */
-export const alongBank = ({ x, y, rx, ry }: Patch, decorations: readonly Decoration[]): PartSource[] =>
+export const decorationsAlongBank = (
+  { x, y, rx, ry }: Patch,
+  decorations: readonly Decoration[],
+): PartSource[] =>
   Array.from({ length: 14 }, (_, i) => {
     // Groups of three with gaps between them, from the top clockwise.
     const [group, indexInGroup] = [Math.floor(i / 3), i % 3];

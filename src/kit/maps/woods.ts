@@ -16,8 +16,8 @@ interface Size {
 /** A multiple of all ground tile sizes. So the pattern of the ground doesn't shift when it is extended. */
 const BEYOND_MAP_PX = 640;
 
-/** Extends the ground beyond the edges of a map: `picture(groundTile(p, 'grass'), tiledBeyond(MAP))`. */
-export const tiledBeyond = ({ width, height }: Size) =>
+/** Extends the ground beyond the edges of a map: `picture(groundTile(p, 'grass'), tiledBeyondMap(MAP))`. */
+export const tiledBeyondMap = ({ width, height }: Size) =>
   ({
     x: -BEYOND_MAP_PX,
     y: -BEYOND_MAP_PX,

@@ -3,7 +3,7 @@ import type { MusicSource } from './music/Music.ts';
 
 export type SoundSource = EffectSource | MusicSource;
 
-export interface SoundsSource {
+export interface SoundFolderSource {
   readonly content: 'sounds';
   /** Folder in "subpack2/sound/". Empty for sounds that all games share. */
   readonly folder: string;
@@ -12,6 +12,6 @@ export interface SoundsSource {
 }
 
 /** Describes the sounds of a game. A file in the game's `content/` folder exports them as its default. */
-export function sounds(source: Omit<SoundsSource, 'content'>): SoundsSource {
+export function sounds(source: Omit<SoundFolderSource, 'content'>): SoundFolderSource {
   return { content: 'sounds', ...source };
 }

@@ -5,8 +5,14 @@ export default [
   sounds({
     folder: '',
     sounds: {
-      launcher: music.sunny({ seed: 11, key: 'G', lead: 'whistle', second: 'glockenspiel', tempo: 124 }),
-      bgm: music.sunny({ seed: 4, key: 'C', lead: 'clarinet', second: 'marimba', tempo: 114 }),
+      launcher: music.sunny({
+        seed: 11,
+        key: 'G',
+        lead: 'whistle',
+        secondInstrument: 'glockenspiel',
+        tempo: 124,
+      }),
+      bgm: music.sunny({ seed: 4, key: 'C', lead: 'clarinet', secondInstrument: 'marimba', tempo: 114 }),
       click: sfx.click(),
     },
   }),

@@ -25,7 +25,7 @@ export function attackMove<Look>(
   return {
     ...move,
     ms: durationMs,
-    poses: move.poses?.map(shiftTime),
+    poseMoments: move.poseMoments?.map(shiftTime),
     looks: Object.fromEntries(
       Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, shiftKeys(looks)]),
     ),

@@ -6,7 +6,7 @@ import {
   component,
   darker,
   darkText,
-  fitted,
+  fittedIntoSquare,
   groundShadow,
   lighter,
   line,
@@ -174,7 +174,7 @@ export function menuBottle(state: number, colourPage: number, labelColor: Color)
       : path(`${surfacePath} V150 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z`, color);
   const capSvg = moved(22, 0, (state ? screwCap : stopper)(labelColor).svg);
   const labelStrip = box(12, 132, 90, 16, 4, labelColor, stroke('#3d4f60', 3));
-  return fitted(
+  return fittedIntoSquare(
     fillingSvg + glassVessel(bottlePath(neckRadius), 'M16 92 V146', 7) + labelStrip + capSvg,
     96,
     0,

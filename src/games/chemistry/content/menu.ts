@@ -9,7 +9,7 @@ import {
   cover,
   darker,
   darkText,
-  fitted,
+  fittedIntoSquare,
   lighter,
   list,
   panel,
@@ -48,8 +48,8 @@ function menuEntry(
     controllers: { button: ['up', 'down'], lock: ['free', 'locked'] },
     parts: [
       cover(card(lab), 0, 0, width, height),
-      cover(colorPanel(color, lab.round), 7, 7, width - 14, height - 50, {
-        pages: { lock: { locked: { art: colorPanel('#b9c6cd', lab.round) } } },
+      cover(colorPanel(color, lab.roundness), 7, 7, width - 14, height - 50, {
+        pages: { lock: { locked: { art: colorPanel('#b9c6cd', lab.roundness) } } },
       }),
       picture(null, {
         name: 'icon',
@@ -98,10 +98,10 @@ export const lessonEntry = menuEntry(
 
 /** The tabs above the list of items. Their keys are pages of the menu. */
 const itemCategories = {
-  glass: { title: '仪器', art: fitted(filledTubeSvg(2), 42, 28) },
-  heat: { title: '加热', art: fitted(lampSvg, 42, 0) },
-  solids: { title: '固体', art: fitted(menuBottle(2, 9, '#8a5ab0').svg, 42, 0) },
-  liquids: { title: '液体', art: fitted(menuBottle(0, 2, '#3f86e8').svg, 42, 0) },
+  glass: { title: '仪器', art: fittedIntoSquare(filledTubeSvg(2), 42, 28) },
+  heat: { title: '加热', art: fittedIntoSquare(lampSvg, 42, 0) },
+  solids: { title: '固体', art: fittedIntoSquare(menuBottle(2, 9, '#8a5ab0').svg, 42, 0) },
+  liquids: { title: '液体', art: fittedIntoSquare(menuBottle(0, 2, '#3f86e8').svg, 42, 0) },
 } as const;
 
 const CATEGORY_TAB = { width: 109, height: 66, gap: 6 } as const;

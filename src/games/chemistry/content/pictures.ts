@@ -1,6 +1,6 @@
 import type { ChemicalsMenu } from '#core/rows/chemistry';
 import type { Art } from '#kit';
-import { fitted, moved } from '#kit';
+import { fittedIntoSquare, moved } from '#kit';
 import '../../../table/ChemicalsMenu.js';
 import { labelColoursByChemical } from '../colours.ts';
 import { menuBottle } from './bottles.ts';
@@ -20,7 +20,8 @@ import { vesselSvg } from './vessel.ts';
 const MENU_PICTURE_SIZE = 96;
 const LESSON_PICTURE_SIZE = 200;
 /** Fits a drawing into a square picture for the menu. The angle is in degrees. */
-const menuPicture = (svg: string, angle = 0, size = MENU_PICTURE_SIZE): Art => fitted(svg, size, angle);
+const menuPicture = (svg: string, angle = 0, size = MENU_PICTURE_SIZE): Art =>
+  fittedIntoSquare(svg, size, angle);
 
 const chemicals: readonly ChemicalsMenu[] = Reflect.get(globalThis.sdata ?? {}, 'ChemicalsMenu');
 /** Pictures of the labelled bottles, by the names in the table of chemicals. */

@@ -5,7 +5,7 @@ export default sounds({
   folder: 'Chemistry',
   sounds: {
     bgm: music.laboratory({ seed: 7 }),
-    match: sfx.hiss({ higher: 5, gain: -3 }),
+    match: sfx.hiss({ semitonesHigher: 5, gain: -3 }),
     cap: sfx.put({ of: 'glass' }),
     explosion: sfx.explosion(),
     pour: sfx.drip(),

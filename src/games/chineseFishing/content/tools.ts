@@ -5,7 +5,7 @@ import {
   compose,
   disc,
   fineline,
-  fitted,
+  fittedIntoSquare,
   glow,
   icon,
   line,
@@ -32,7 +32,7 @@ const pearl: Art = compose(
   ),
 );
 
-const incense = fitted(
+const incense = fittedIntoSquare(
   path('M-34 0 H34 Q30 34 0 34 Q-30 34 -34 0z', '#a8783c', outlined) +
     box(-38, -8, 76, 12, 5, '#c89a54', outlined) +
     times(3, (i) => line(`M${i * 16 - 16} -8 V${i === 1 ? -56 : -44}`, '#8f2f24', 5)) +
@@ -42,7 +42,7 @@ const incense = fitted(
   0,
 );
 
-const reel = fitted(
+const reel = fittedIntoSquare(
   disc(0, 0, 36, '#c9a468', outlined) +
     disc(0, 0, 25, '#f4ecd8', fineline) +
     times(5, (i) => disc(0, 0, 8 + i * 4, 'none', stroke('#b8a888', 1.6))) +
@@ -54,7 +54,7 @@ const reel = fitted(
   0,
 );
 
-const oar = fitted(
+const oar = fittedIntoSquare(
   box(-70, -5, 88, 10, 5, '#c9a468', outlined) +
     path('M14 -7 Q40 -20 66 -14 Q76 0 66 14 Q40 20 14 7z', '#c9472f', outlined) +
     line('M28 0 H60', '#ffd23c', 6),

@@ -3,7 +3,7 @@ import {
   art,
   bagSlot,
   figureArt,
-  fitted,
+  fittedIntoSquare,
   gemStone,
   icon,
   line,
@@ -34,16 +34,16 @@ const weaponAngles: Partial<Record<keyof typeof weapons, number>> = {
 
 const weaponPicture = (name: keyof typeof weapons): Art => {
   const { kind } = weapons[name];
-  return fitted(armedBody.draw(weapons[name])[kind] ?? '', ICON_SIZE, weaponAngles[name]);
+  return fittedIntoSquare(armedBody.draw(weapons[name])[kind] ?? '', ICON_SIZE, weaponAngles[name]);
 };
 
 const armourPicture = (look: PersonLook): Art =>
-  fitted(
+  fittedIntoSquare(
     figureArt(
       armedBody,
       { ...playerLook, ...look },
       {
-        without: [
+        hiddenSlots: [
           'shadow',
           'head',
           'face',

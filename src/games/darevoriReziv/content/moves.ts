@@ -15,8 +15,8 @@ function personMove(name: string): Move {
  */
 function attackUntilHit(name: string, ms: number): Move {
   const move = personMove(name);
-  const { poses = [], bones, looks = {} } = move;
-  const hitTime = poses.at(-2) ?? 1;
+  const { poseMoments = [], bones, looks = {} } = move;
+  const hitTime = poseMoments.at(-2) ?? 1;
   const dropLast = (curve: Curve): Curve => (Array.isArray(curve) ? curve.slice(0, -1) : curve);
   const rescaleTimes = <T>(valuesByTime: Readonly<Record<number, T>>) =>
     Object.fromEntries(
@@ -27,7 +27,7 @@ function attackUntilHit(name: string, ms: number): Move {
   return {
     ...move,
     ms,
-    poses: poses.slice(0, -1).map((at) => at / hitTime),
+    poseMoments: poseMoments.slice(0, -1).map((at) => at / hitTime),
     bones: mapCurves(bones, dropLast),
     looks: Object.fromEntries(Object.entries(looks).map(([slot, moments]) => [slot, rescaleTimes(moments)])),
     events: {},
@@ -45,7 +45,7 @@ const mapCurves = (bones: BoneCurves, change: (curve: Curve) => Curve): BoneCurv
 /** The player aims and shoots. The shot is at the end of the animation. */
 const shootMove = (ms: number): Move => ({
   ms,
-  poses: [0, 0.35, 0.82, 1],
+  poseMoments: [0, 0.35, 0.82, 1],
   bones: {
     hips: { x: [0, -2, -2, -6], y: [0, 3, 3, 3] },
     nearFoot: { x: [-3, -9, -9, -9] },
@@ -65,7 +65,7 @@ const bowMove = attackUntilHit('bow', 560);
 /** A jump with an attack on landing. */
 const jumpMove: Move = {
   ms: 820,
-  poses: [0, 0.14, 0.5, 0.8, 0.93, 1],
+  poseMoments: [0, 0.14, 0.5, 0.8, 0.93, 1],
   bones: {
     hips: { y: [0, -6, -12, -8, 4, 6], rotation: [0, 8, 2, -4, 12, 12] },
     chest: { rotation: [0, 4, -6, -16, 20, 22] },

@@ -6,7 +6,7 @@ export default sounds({
     homeBgm: music.adventure({ seed: 12, maxSeconds: 30 }),
     swing: sfx.slash({ gain: -8 }),
     bow: sfx.bow({ gain: -6 }),
-    gun: sfx.gun({ higher: 4, gain: -9 }),
+    gun: sfx.gun({ semitonesHigher: 4, gain: -9 }),
     hit: sfx.punch({ gain: -4 }),
     hurt: sfx.hit({ gain: -5 }),
     down: sfx.breakApart({ of: 'stone', gain: -8 }),

@@ -23,7 +23,7 @@ export default sounds({
 
     // Cutting and rewards
     kill1: sfx.slash(),
-    scrape: sfx.breakApart({ of: 'stone', higher: 8 }),
+    scrape: sfx.breakApart({ of: 'stone', semitonesHigher: 8 }),
     perfect: sfx.sparkle(),
     upgrade: sfx.levelUp(),
     unlock: sfx.unlock(),

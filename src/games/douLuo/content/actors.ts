@@ -1,7 +1,7 @@
 import type { StepSource } from '#kit';
 import {
   artAt,
-  burst,
+  burstSteps,
   component,
   disc,
   faded,
@@ -169,7 +169,7 @@ export const monsterWithHpBar = component('MonsterComp', MONSTER_SIZE, MONSTER_S
       ],
     },
     hit: {
-      steps: [...burst('star')],
+      steps: [...burstSteps('star')],
     },
   },
 });

@@ -44,7 +44,7 @@ export const soulPowerLabel: ComponentSource = {
 // ---- The bag
 
 const SLOT_SIZE = 84;
-const slotArt = (color: Color) => coloredSlot(color, undefined, p.round);
+const slotArt = (color: Color) => coloredSlot(color, undefined, p.roundness);
 /** Shows the number of items only for kinds that can be stacked. */
 export const bagSlotButton = button('BagBtn1', SLOT_SIZE, SLOT_SIZE, {
   button: { mode: 'radio' },

@@ -25,7 +25,7 @@ interface MonsterArt {
   /** Adjusts the size of the figure to that of the other monsters. */
   readonly scale: number;
 }
-const standingPose = { move: 'stand', without: ['shadow'] };
+const standingPose = { move: 'stand', hiddenSlots: ['shadow'] };
 
 /** From the weakest to the strongest, by their ids in the monster table. */
 const monsters: readonly MonsterArt[] = [

@@ -12,7 +12,7 @@ export const valley: Palette = {
   card: '#ffffff',
   ink: '#2d3658',
   hud: '#1a2140',
-  round: 0.8,
+  roundness: 0.8,
   ground: '#7fc9a4',
   soil: '#c4ad8a',
   leaf: '#3f9f86',

@@ -54,7 +54,7 @@ const SHOP_ITEM_SIZE = { width: 206, height: 232 } as const;
 const GOODS_PICTURE_SIZE = 74;
 const cardTextArea = { x: 8, width: SHOP_ITEM_SIZE.width - 16 } as const;
 
-const coloredPanel = (color: Color) => colorPanel(color, p.round);
+const coloredPanel = (color: Color) => colorPanel(color, p.roundness);
 /** The background and picture of an item in the shop. Names and buttons are placed on top. */
 const shopItemCard = label('ItemCard', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: { worth: Object.keys(colorsByQuality) },
@@ -186,7 +186,7 @@ export const shopWindow = component('DlShopWnd', 1280, 720, {
 const BAG_FRAME = { title: '背包', x: 190, y: 90, width: 900, height: 560 } as const;
 /** The player's figure stands here, next to the items. */
 const HERO_AREA = { x: 220, y: 156, width: 236, height: 424 } as const;
-const HILL_PATH = `M0 330 Q${HERO_AREA.width * 0.55} 270 ${HERO_AREA.width} 316 V${HERO_AREA.height - p.round} q0 ${p.round} -${p.round} ${p.round} H${p.round} q-${p.round} 0 -${p.round} -${p.round}z`;
+const HILL_PATH = `M0 330 Q${HERO_AREA.width * 0.55} 270 ${HERO_AREA.width} 316 V${HERO_AREA.height - p.roundness} q0 ${p.roundness} -${p.roundness} ${p.roundness} H${p.roundness} q-${p.roundness} 0 -${p.roundness} -${p.roundness}z`;
 const bagItems = list(bagSlotButton, {
   name: 'list',
   index: 3,
@@ -203,7 +203,7 @@ const bagItems = list(bagSlotButton, {
 export const bagWindow = component('DlBagWnd', 1280, 720, {
   parts: pinToCenter([
     windowBackground('BagGround', p, { ...BAG_FRAME, backdrop }, [
-      cover(colorPanel('#cfe0fa', p.round), HERO_AREA.x, HERO_AREA.y, HERO_AREA.width, HERO_AREA.height),
+      cover(colorPanel('#cfe0fa', p.roundness), HERO_AREA.x, HERO_AREA.y, HERO_AREA.width, HERO_AREA.height),
       shape('drawing', { ...HERO_AREA, paths: [filledPath('#8fd3b0', HILL_PATH)] }),
       cover(innerPanel(p), 470, HERO_AREA.y, 590, HERO_AREA.height),
       emptySlots(slot(p), bagItems),
@@ -225,7 +225,7 @@ export const itemDetailsWindow = component(
     id: 'sj0lp9',
     parts: [
       windowBackground('TipsGround', p, DETAILS_FRAME, [
-        cover(colorPanel('#cfd6ff', p.round), 40, 104, 140, 140),
+        cover(colorPanel('#cfd6ff', p.roundness), 40, 104, 140, 140),
       ]),
       picture(null, { name: 'icon', index: 1, x: 58, y: 120, width: 104, height: 104, fit: 'contain' }),
       place(dangerButton('TipsDrop', p, 150, 70), { name: 'noBtn', index: 2, x: 36, y: 284, title: '丢弃' }),

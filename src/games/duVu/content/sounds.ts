@@ -5,11 +5,11 @@ export default sounds({
   folder: 'DuVu',
   sounds: {
     bgm: music.chinese({ seed: 11, maxSeconds: 40 }),
-    gongji: sfx.whoosh({ gain: -5, higher: -3 }),
+    gongji: sfx.whoosh({ gain: -5, semitonesHigher: -3 }),
     tuijin: sfx.jump({ gain: -6 }),
     zhonggun: sfx.explosion({ size: 0.5, gain: -7 }),
     mingzhong: sfx.punch({ gain: -5 }),
-    xvli: sfx.tick({ higher: 5, gain: -4 }),
+    xvli: sfx.tick({ semitonesHigher: 5, gain: -4 }),
     boss: sfx.curse({ gain: -4 }),
     shengji: sfx.levelUp({ gain: -5 }),
     xuehui: sfx.sparkle({ gain: -5 }),

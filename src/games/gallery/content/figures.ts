@@ -97,7 +97,7 @@ export default [
         held: 'sword',
         back: 'cape',
         backColor: '#c9424a',
-        other: 'shield',
+        heldInOtherHand: 'shield',
       },
       pirate: {
         clothes: 'coat',

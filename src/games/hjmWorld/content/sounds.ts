@@ -8,7 +8,7 @@ export default sounds({
     move: sfx.step({ gain: -16 }),
     PlaceBlock: sfx.put({ of: 'wood' }),
     coin: sfx.coin(),
-    atkJian: sfx.whoosh({ higher: 3, gain: -8 }),
+    atkJian: sfx.whoosh({ semitonesHigher: 3, gain: -8 }),
     atkQt: sfx.bow({ gain: -6 }),
     death: music.lose(),
 

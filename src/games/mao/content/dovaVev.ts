@@ -5,7 +5,7 @@ import { raidComponents, raidPictures } from './raid/index.ts';
 
 export default pack({
   name: 'DovaVev',
-  binder: 'Mao',
+  binderPrefix: 'Mao',
   id: 'cs2l4jq8',
   folder: 'subpack2/fgui',
   components: [...baseComponents, ...raidComponents, ...goodsComponents],

@@ -11,7 +11,7 @@ export default sounds({
     shoot: sfx.gun({ gain: -6 }),
     reload: sfx.reload(),
     daoAtk: sfx.slash(),
-    down: sfx.punch({ higher: -3 }),
+    down: sfx.punch({ semitonesHigher: -3 }),
     feiji: sfx.engine(),
     open: sfx.openChest(),
     getGoods: sfx.pickup(),

@@ -46,9 +46,7 @@ function drawBody(walkMoment?: number): Art {
   const { svg } = figureArt(
     minerBody,
     minerLook,
-    walkMoment === undefined
-      ? { without: hiddenSlots }
-      : { without: hiddenSlots, move: 'walk', moment: walkMoment },
+    walkMoment === undefined ? { hiddenSlots } : { hiddenSlots, move: 'walk', moment: walkMoment },
   );
   return art(
     BODY_PICTURE.width,

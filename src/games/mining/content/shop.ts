@@ -42,8 +42,8 @@ export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.
   },
   parts: [
     cover(card(mine), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height),
-    cover(colorPanel('#ffdf9a', mine.round), 12, 12, SHOP_ITEM_SIZE.width - 24, 100, {
-      pages: { PayType: { video: { art: colorPanel('#b8e6ff', mine.round) } } },
+    cover(colorPanel('#ffdf9a', mine.roundness), 12, 12, SHOP_ITEM_SIZE.width - 24, 100, {
+      pages: { PayType: { video: { art: colorPanel('#b8e6ff', mine.roundness) } } },
     }),
     picture(null, { name: 'icon', x: 39, y: 18, width: 88, height: 88, fit: 'contain' }),
     text('', {

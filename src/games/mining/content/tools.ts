@@ -2,7 +2,7 @@ import type { Art, Color } from '#kit';
 import {
   art,
   box,
-  fitted,
+  fittedIntoSquare,
   heldSvg,
   lettering,
   lighter,
@@ -78,7 +78,7 @@ const drawAllTools = (firstLetter: string, drawPicture: (svg: string) => Art) =>
  * are for the tool in the miner's hand.
  */
 export const toolPictures: Readonly<Record<string, Art>> = {
-  ...drawAllTools('t', (svg) => fitted(svg, ICON_SIZE)),
+  ...drawAllTools('t', (svg) => fittedIntoSquare(svg, ICON_SIZE)),
   ...drawAllTools('g', (svg) =>
     art(
       HELD_TOOL_AREA.width * HELD_TOOL_SCALE,

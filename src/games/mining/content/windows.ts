@@ -107,7 +107,7 @@ const BUTTON_Y = 296;
 
 function itemWindowBackground(name: string, title: string): PartSource {
   return windowBackground(name, mine, { title, ...ITEM_FRAME }, [
-    cover(colorPanel('#ffdf9a', mine.round), 40, 100, 176, 176),
+    cover(colorPanel('#ffdf9a', mine.roundness), 40, 100, 176, 176),
   ]);
 }
 const itemPicture = picture(null, {
@@ -233,14 +233,14 @@ export const MineDoor = button('MineDoor', DOOR_SIZE.width, DOOR_SIZE.height, {
     picture(uiIcon('lock', 84, '#5b6470'), { x: 118, y: 36, visibleOn: { c1: ['locked'] } }),
     text('', { name: 'title', ...doorContentArea, y: 152, height: 54, ...darkText(mine, 34) }),
     cover(
-      buttonFace(mine.primaryButton, ACTION_AREA.height, mine.round),
+      buttonFace(mine.primaryButton, ACTION_AREA.height, mine.roundness),
       ACTION_AREA.x,
       ACTION_AREA.y,
       ACTION_AREA.width,
       ACTION_AREA.height,
       {
         pages: {
-          c1: { locked: { art: buttonFace(buttonColor(mine, 'grey'), ACTION_AREA.height, mine.round) } },
+          c1: { locked: { art: buttonFace(buttonColor(mine, 'grey'), ACTION_AREA.height, mine.roundness) } },
         },
       },
     ),

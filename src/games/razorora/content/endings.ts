@@ -55,8 +55,8 @@ export const endingScenes = sceneByPage('Ending', 'result', { won: victoryScene,
 const drinkingStance = { ...stances.eats, other: -64 };
 const drinkingFighters = hallBackground.scene(
   'SceneBreak',
-  hallBackground.character({ ...fighters.boxer.look, other: 'bottle' }, drinkingStance, 220),
-  hallBackground.character({ ...fighters.ox.look, other: 'bottle' }, drinkingStance, 380),
+  hallBackground.character({ ...fighters.boxer.look, heldInOtherHand: 'bottle' }, drinkingStance, 220),
+  hallBackground.character({ ...fighters.ox.look, heldInOtherHand: 'bottle' }, drinkingStance, 380),
 );
 
 const PAUSE_SCALE = PAUSE_FRAME.width / sceneFrame.width;

@@ -26,13 +26,19 @@ function startAtHit(name: string, ms: number): Move {
     ]),
   );
   const slash = looks.slash && { slash: { 0: 'shown', 0.3: '' } };
-  return { ms, poses: POSE_TIMES, bones: curvesFromHit, holds, looks: { ...slash, face: SHOUTING_FACE } };
+  return {
+    ms,
+    poseMoments: POSE_TIMES,
+    bones: curvesFromHit,
+    holds,
+    looks: { ...slash, face: SHOUTING_FACE },
+  };
 }
 
 /** Creates an attack from the movement of each bone. "nearFore" is the forearm that is closer to the viewer. */
 const attackMove = (ms: number, bones: BoneCurves): Move => ({
   ms,
-  poses: POSE_TIMES,
+  poseMoments: POSE_TIMES,
   bones,
   looks: { face: SHOUTING_FACE },
 });
@@ -64,7 +70,7 @@ const rushMove: Move = {
     farFore: { rotation: [-40, -40, -20] },
     held: { rotation: [-8, -8, -30] },
   }),
-  poses: [0, 0.88, 1],
+  poseMoments: [0, 0.88, 1],
 };
 
 /** Hits the ground with both fists. */

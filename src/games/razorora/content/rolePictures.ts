@@ -23,7 +23,11 @@ const cardPoses: Readonly<Record<string, readonly [move: string, moment: number]
 function cardPicture(name: string, { look, attacks, color, scale: _, ...body }: FighterLook): Art {
   const { width, height } = CARD_PICTURE_SIZE;
   const [move, moment] = cardPoses[attacks[0]!]!;
-  const figure = figureArt<PersonLook>(person(body), look, { move, moment, without: ['shadow', 'slash'] });
+  const figure = figureArt<PersonLook>(person(body), look, {
+    move,
+    moment,
+    hiddenSlots: ['shadow', 'slash'],
+  });
   const background = box(0, 0, width, height, CORNER_RADIUS, verticalGradient(lighter(color, 0.35), color));
   return artAt(
     0,

@@ -12,7 +12,7 @@ export const jade: Palette = {
   card: '#fffef4',
   ink: '#26473f',
   hud: '#0f3a3c',
-  round: 0.7,
+  roundness: 0.7,
   ground: '#9bcf7a',
   soil: '#d8bd86',
   leaf: '#3f9a62',

@@ -144,7 +144,7 @@ const [PORTRAIT_WIDTH, PORTRAIT_HEIGHT] = [150, 206];
 const PORTRAIT_SCALE = 0.78;
 
 function portrait(look: PersonLook): Art {
-  const drawn = figureArt(person(), look, { without: ['shadow'] });
+  const drawn = figureArt(person(), look, { hiddenSlots: ['shadow'] });
   return scaled(PORTRAIT_SCALE, {
     ...drawn,
     x: -PORTRAIT_WIDTH / 2,

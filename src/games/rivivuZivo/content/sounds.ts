@@ -9,8 +9,8 @@ export default sounds({
     atk: sfx.punch(),
     slash: sfx.slash(),
     shot: sfx.gun(),
-    atk_danke: sfx.coin({ higher: 7, gain: -10 }),
-    death: sfx.voice('ha', { higher: -4 }),
+    atk_danke: sfx.coin({ semitonesHigher: 7, gain: -10 }),
+    death: sfx.voice('ha', { semitonesHigher: -4 }),
 
     open: sfx.openChest(),
     get: sfx.pickup(),

@@ -88,7 +88,7 @@ const ROW_SIZE = { width: 328, height: 88 } as const;
 const wornRow = label('WornRow', ROW_SIZE.width, ROW_SIZE.height, {
   parts: [
     cover(card(palette), 0, 0, ROW_SIZE.width, ROW_SIZE.height),
-    cover(colorPanel('#bfe0d2', palette.round), 10, 8, 72, 66),
+    cover(colorPanel('#bfe0d2', palette.roundness), 10, 8, 72, 66),
     picture(null, { name: 'icon', x: 14, y: 9, width: 64, height: 64, fit: 'contain' }),
     text('', { name: 'title', x: 96, y: 6, width: 224, height: 40, ...darkText(palette, 28), align: 'left' }),
     text('', {

@@ -11,7 +11,12 @@ export const guns = {
   raygun: { held: 'raygun', heldColor: '#7be0c3' },
 } as const satisfies Record<string, PersonLook>;
 
-const pupilLook: PersonLook = { hair: 'short', hairColor: '#3a2c34', mood: 'calm', other: 'lantern' };
+const pupilLook: PersonLook = {
+  hair: 'short',
+  hairColor: '#3a2c34',
+  mood: 'calm',
+  heldInOtherHand: 'lantern',
+};
 
 /** The player's clothes. The keys are the names of their pictures and skins in the goods table. */
 export const outfits = {

@@ -9,7 +9,7 @@ import {
   cover,
   darkText,
   figureArt,
-  fitted,
+  fittedIntoSquare,
   heldSvg,
   icon,
   line,
@@ -29,7 +29,7 @@ import { palette } from './palette.ts';
 const ICON_SIZE = 96;
 
 const outfitIcon = (look: (typeof outfits)[keyof typeof outfits]): Art =>
-  fitted(figureArt(heroBody, look, { without: ['shadow', 'held', 'other'] }).svg, ICON_SIZE, 0);
+  fittedIntoSquare(figureArt(heroBody, look, { hiddenSlots: ['shadow', 'held', 'other'] }).svg, ICON_SIZE, 0);
 
 const firstAidKit = art(
   ICON_SIZE,
@@ -45,7 +45,7 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
     Object.entries(guns).map(([name, { held: gun, heldColor }]) => [
       name,
-      fitted(heldSvg(gun as HeldItem, heldColor), ICON_SIZE, -20),
+      fittedIntoSquare(heldSvg(gun as HeldItem, heldColor), ICON_SIZE, -20),
     ]),
   ),
   ...Object.fromEntries(Object.entries(outfits).map(([name, look]) => [name, outfitIcon(look)])),
@@ -80,7 +80,7 @@ export const ShopItem = button('ShopItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { button: ['up'], state: ['sale', 'owned'], purse: ['enough', 'short'] },
   parts: [
     cover(card(palette), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
-    cover(colorPanel('#bfe0d2', palette.round), 12, 12, ITEM_WIDTH - 24, 112),
+    cover(colorPanel('#bfe0d2', palette.roundness), 12, 12, ITEM_WIDTH - 24, 112),
     picture(null, { name: 'icon', x: 31, y: 20, width: 98, height: 98, fit: 'contain' }),
     text('', { name: 'title', x: 8, y: 128, width: ITEM_WIDTH - 16, height: 38, ...darkText(palette, 24) }),
     text('', {

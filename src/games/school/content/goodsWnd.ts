@@ -31,7 +31,7 @@ const SINGLE_BUTTON_X = (GOODS_FRAME.width - ACTION_BUTTON.width) / 2;
 const GOODS_FIELD = { x: 40, y: 112, size: 262, icon: 176 } as const;
 const ICON_INSET = (GOODS_FIELD.size - GOODS_FIELD.icon) / 2;
 const coloredField = (color: (typeof colorsByQuality)[keyof typeof colorsByQuality]) =>
-  coloredSlot(color, undefined, palette.round);
+  coloredSlot(color, undefined, palette.roundness);
 
 /** The background of the item's picture, in the colour of its quality. */
 const goodsField = component('GoodsField', GOODS_FIELD.size, GOODS_FIELD.size, {

@@ -21,7 +21,7 @@ import { heroBody } from './figures.ts';
 
 /** Draws the face of a character in a circle. */
 export function portraitOf(look: PersonLook, size: number): Art {
-  const { svg } = figureArt(heroBody, look, { without: ['shadow', 'held', 'other'] });
+  const { svg } = figureArt(heroBody, look, { hiddenSlots: ['shadow', 'held', 'other'] });
   const scale = size / 92;
   return artAt(
     -size / 2,

@@ -83,7 +83,8 @@ export const successScene = darkRoomScene(
       196,
       200,
       0.98,
-      figureArt(heroBody, outfits.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
+      figureArt(heroBody, outfits.uniform, { move: 'cheer', moment: 0.5, hiddenSlots: ['held', 'other'] })
+        .svg,
     ) +
     moved(292, 60, icon('noto:page-with-curl', 56).svg) +
     moved(330, 110, icon('noto:coin', 40).svg),
@@ -109,6 +110,6 @@ export const emptyHandedScene = darkRoomScene(
       150,
       200,
       0.98,
-      figureArt(heroBody, { ...outfits.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
+      figureArt(heroBody, { ...outfits.uniform, mood: 'sad' }, { hiddenSlots: ['held', 'other'] }).svg,
     ),
 );

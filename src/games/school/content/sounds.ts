@@ -5,7 +5,9 @@ const { effect, noise, scatter, struck, tone } = sfx;
 /** Duration of two running steps, in seconds. The sound repeats after this time. */
 const STRIDE_S = 0.5;
 const footstep = (at: number) =>
-  sfx.step({ on: 'wood' }).layers.map((layer) => ({ ...layer, at: (layer.at ?? 0) + at }));
+  sfx
+    .step({ on: 'wood' })
+    .layers.map((layer) => ({ ...layer, delaySeconds: (layer.delaySeconds ?? 0) + at }));
 
 /** The sound of an anomaly: creaking, knocking and whispering behind a wall. */
 const whispers = effect(
@@ -17,7 +19,7 @@ const whispers = effect(
       attack: 0.3,
       volume: 0.5,
     }),
-    ...[0.9, 1.25, 2.3].map((at) => struck('wood', 210, 0.16, { at })),
+    ...[0.9, 1.25, 2.3].map((delaySeconds) => struck('wood', 210, 0.16, { delaySeconds })),
     scatter({ count: 9, seconds: 2.6, seed: 4 }, (random) =>
       noise(0.24, { bandPass: 1800 + random.next() * 2600, bandSharpness: 4, attack: 0.08, volume: 0.5 }),
     ),
@@ -35,7 +37,7 @@ export default sounds({
     find: sfx.openChest({ gain: -4 }),
     take: sfx.pickup({ gain: -3 }),
     asked: sfx.reward({ gain: -2 }),
-    shoot: sfx.gun({ of: 'burst', higher: 9, gain: -7 }),
+    shoot: sfx.gun({ of: 'burst', semitonesHigher: 9, gain: -7 }),
     gone: sfx.teleport({ gain: -5 }),
     eat: sfx.eat({ gain: -4 }),
     equip: sfx.unlock({ gain: -4 }),

@@ -42,7 +42,7 @@ const oldTurtleArt = artAt(
   -96,
   152,
   112,
-  figureArt(turtle(), { color: '#7f9a4a' }, { without: ['shadow'] }).svg,
+  figureArt(turtle(), { color: '#7f9a4a' }, { hiddenSlots: ['shadow'] }).svg,
 );
 
 /** The keys are "yu" (Chinese for fish) and the fish's `icon` in the table. All fish look to the left. */

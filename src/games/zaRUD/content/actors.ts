@@ -1,7 +1,7 @@
 import type { PartSource } from '#kit';
 import {
   artAt,
-  burst,
+  burstSteps,
   component,
   compose,
   floatingText,
@@ -169,7 +169,7 @@ export const Monster = component('Monster', MONSTER_SIZE.width, MONSTER_SIZE.hei
   transitions: {
     t0: {
       steps: [
-        ...burst('star'),
+        ...burstSteps('star'),
         { part: 'sk', from: { angle: 9, tint: '#ff9a9a' }, to: { angle: -6 }, ms: 110 },
         { part: 'sk', at: 110, to: { angle: 0, tint: '#ffffff' }, ms: 110 },
       ],

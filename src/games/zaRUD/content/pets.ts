@@ -1,16 +1,16 @@
 import type { Art } from '#kit';
-import { beast, bird, dragon, figureArt, fitted, mirrored, moved, shadedPath } from '#kit';
+import { beast, bird, dragon, figureArt, fittedIntoSquare, mirrored, moved, shadedPath } from '#kit';
 
 const PET_ICON_SIZE_PX = 76;
-const standingPose = { move: 'stand', without: ['shadow'] };
+const standingPose = { move: 'stand', hiddenSlots: ['shadow'] };
 const unicornHorn = moved(14, -40, shadedPath('M-10 0 L0 -50 L10 0 Z', '#ffd03c', { line: 4 }), 24);
 
 /** From the most common pet to the rarest. */
 const petFigures: readonly Art[] = [
   figureArt(bird('chick'), {}, standingPose),
-  figureArt(beast('rat'), { color: '#f3b87a', light: '#fff1dc' }, standingPose),
+  figureArt(beast('rat'), { color: '#f3b87a', bellyColor: '#fff1dc' }, standingPose),
   figureArt(bird('duck'), { color: '#ffffff', belly: '#ffffff' }, standingPose),
-  figureArt(beast('rabbit'), { color: '#ffc9da', light: '#ffffff' }, standingPose),
+  figureArt(beast('rabbit'), { color: '#ffc9da', bellyColor: '#ffffff' }, standingPose),
   figureArt(beast('cat'), {}, standingPose),
   figureArt(beast('pig'), {}, standingPose),
   figureArt(beast('fox'), {}, standingPose),
@@ -18,14 +18,14 @@ const petFigures: readonly Art[] = [
   figureArt(beast('sheep'), { color: '#bfe3ff' }, standingPose),
   figureArt(
     beast('horse'),
-    { color: '#ffd9ee', light: '#ffffff' },
+    { color: '#ffd9ee', bellyColor: '#ffffff' },
     { ...standingPose, worn: { head: unicornHorn } },
   ),
-  figureArt(beast('tiger'), { color: '#f4f7ff', light: '#ffffff', markColor: '#5a6a9a' }, standingPose),
+  figureArt(beast('tiger'), { color: '#f4f7ff', bellyColor: '#ffffff', markColor: '#5a6a9a' }, standingPose),
   figureArt(dragon(), { color: '#ff7ab8' }, standingPose),
 ];
 
 /** All pets look to the left. The code that turns them relies on this. */
 export const petPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  petFigures.map(({ svg }, i) => [`pet_${i + 1}`, mirrored(fitted(svg, PET_ICON_SIZE_PX, 0))]),
+  petFigures.map(({ svg }, i) => [`pet_${i + 1}`, mirrored(fittedIntoSquare(svg, PET_ICON_SIZE_PX, 0))]),
 );

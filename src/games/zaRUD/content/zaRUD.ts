@@ -12,7 +12,7 @@ import { CoinWnd, DeathWnd, GameLoadingWnd, PauseWnd } from './windows/smallWind
 
 export default pack({
   name: 'GameZaRUD',
-  binder: 'ZaRud',
+  binderPrefix: 'ZaRud',
   id: 'z4rud8pe',
   folder: 'subpack2/fgui',
   components: [

@@ -6,7 +6,7 @@ import { PauseWnd, resultComp } from './windows.ts';
 
 export default pack({
   name: 'ZadurivUduduzuv',
-  binder: 'Superman',
+  binderPrefix: 'Superman',
   id: 'o9a7l6uh',
   folder: 'subpack2/fgui',
   components: [

@@ -12,7 +12,7 @@ export const peak: Palette = {
   card: '#fffef6',
   ink: '#2c4340',
   hud: '#17302f',
-  round: 0.7,
+  roundness: 0.7,
   sky: '#a9dfe6',
   haze: '#f3f7e6',
   ground: '#a8d193',

@@ -5,7 +5,7 @@ import { petBody, pets, weapons } from './goods.ts';
 /** A swing with both hands. The game deals the damage at the end of the move, just after the tool has hit. */
 const attackMove: Move = {
   ms: 420,
-  poses: [0, 0.42, 0.6, 0.76, 1],
+  poseMoments: [0, 0.42, 0.6, 0.76, 1],
   bones: {
     hips: { x: [-2, -6, 3, 6, 2], y: [3, 0, 4, 8, 5] },
     chest: { rotation: [4, -16, 10, 26, 14] },

@@ -1,5 +1,16 @@
 import type { Art, HeldItem, PersonLook } from '#kit';
-import { art, at, compose, figureArt, fitted, heldPicture, icon, oreColors, oval, person } from '#kit';
+import {
+  art,
+  at,
+  compose,
+  figureArt,
+  fittedIntoSquare,
+  heldPicture,
+  icon,
+  oreColors,
+  oval,
+  person,
+} from '#kit';
 
 /** What the player's figure holds for each weapon, with its colour. The keys are the `icon` names of the table. */
 export const weapons = {
@@ -46,8 +57,8 @@ export const petBody = person({ build: 'child', carries: 'tool' });
 const ICON_SIZE = 100;
 
 const petPictures = Object.entries(pets).map(([id, look]): [string, Art] => {
-  const { svg } = figureArt(petBody, look, { without: ['shadow'] });
-  return [`pet${id}`, fitted(svg, ICON_SIZE, 0)];
+  const { svg } = figureArt(petBody, look, { hiddenSlots: ['shadow'] });
+  return [`pet${id}`, fittedIntoSquare(svg, ICON_SIZE, 0)];
 });
 
 const rottenApple = compose(

@@ -3,7 +3,7 @@ import {
   bagSlot,
   boostButton,
   button,
-  captionBelowButton,
+  buttonWithCaptionBelow,
   captionedButton,
   component,
   counterPill,
@@ -134,14 +134,14 @@ export const RoundButton = button('RoundButton', ROUND_BUTTON_SIZE, ROUND_BUTTON
   ],
 });
 
-const goButton = captionBelowButton(
+const goButton = buttonWithCaptionBelow(
   'GoButton',
   p,
   p.secondary,
   heldPicture('pickaxe', 54, '#dfe9f2'),
   '去挖矿',
 );
-const goHomeButton = captionBelowButton('GoHomeButton', p, p.secondary, icon('noto:house', 50), '回商店');
+const goHomeButton = buttonWithCaptionBelow('GoHomeButton', p, p.secondary, icon('noto:house', 50), '回商店');
 
 const boosts = {
   attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],

@@ -12,7 +12,7 @@ export const canyonPalette: Palette = {
   card: '#fffaf5',
   ink: '#4d2638',
   hud: '#33172e',
-  round: 0.6,
+  roundness: 0.6,
   sky: '#6f5fc4',
   haze: '#ffc49a',
   ground: '#e09a6c',

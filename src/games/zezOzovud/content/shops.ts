@@ -50,7 +50,7 @@ export const ShopItem = label('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
   },
   parts: [
     cover(card(p), 0, 0, ITEM_SIZE.width, ITEM_SIZE.height),
-    cover(colorPanel('#ffd9a8', p.round), 12, 10, ITEM_SIZE.width - 24, 94),
+    cover(colorPanel('#ffd9a8', p.roundness), 12, 10, ITEM_SIZE.width - 24, 94),
     picture(null, {
       name: 'icon',
       x: (ITEM_SIZE.width - 86) / 2,
@@ -131,7 +131,7 @@ const nameLine = text('', { name: 'nameTF', y: 100, height: 54, ...darkText(p, 3
 
 const goodsBackground = (name: string, title: string): PartSource =>
   windowBackground(name, p, { title, ...GOODS_WINDOW_AREA }, [
-    cover(colorPanel('#ffd9a8', p.round), 42, 102, 176, 176),
+    cover(colorPanel('#ffd9a8', p.roundness), 42, 102, 176, 176),
   ]);
 
 const purchaseWindow = (name: string, title: string, buttonText: string, id?: string) =>

@@ -1,5 +1,5 @@
 import type { Art, ComponentSource, PartSource, PictureSource, TimeOfDay, TransitionSource } from '#kit';
-import { cloudPicture, component, picture, pingPong, timesOfDay } from '#kit';
+import { cloudPicture, component, picture, pingPong, skiesByTimeOfDay } from '#kit';
 
 /** Lower edge of the scenery. The ground of the level hides everything below it. */
 export const HORIZON_Y = 566;
@@ -34,16 +34,16 @@ export function backdrop(source: BackdropSource): ComponentSource {
     transitions,
   } = source;
   const clouds = [1.1, 0.75, 0.95].map((size, i) => ({ size, x: 180 + i * 420, y: 200 - (i % 2) * 70 }));
-  const { pages, skies, light } = timesOfDay(timeOfDayByLevel, HORIZON_Y, sunPosition);
+  const { pages, skies, distantTint } = skiesByTimeOfDay(timeOfDayByLevel, HORIZON_Y, sunPosition);
   return component('backdrop', 1280, 720, {
     controllers: { hour: pages },
     parts: [
       ...skies,
-      { ...far, name: 'far', ...light },
+      { ...far, name: 'far', ...distantTint },
       ...clouds.map(({ size, x, y }, i) =>
-        picture(cloudPicture(size, cloudColor), { name: `cloud${i}`, x, y, ...light }),
+        picture(cloudPicture(size, cloudColor), { name: `cloud${i}`, x, y, ...distantTint }),
       ),
-      { ...near, name: 'near', ...light },
+      { ...near, name: 'near', ...distantTint },
       ...(weather ? [weather] : []),
     ],
     transitions: {

@@ -25,8 +25,12 @@ import { dinghies, harbourWater, sailingBoats, WATERLINE_Y } from './harbourWate
 import { platformerPackage } from './platformerPackage.ts';
 
 const { palette } = harbour;
-const kraken = figureArt(tentacled('octopus'), { color: '#a05ad0', angry: true }, { without: ['shadow'] });
-const friendlyKraken = figureArt(tentacled('octopus'), { color: '#a05ad0' }, { without: ['shadow'] });
+const kraken = figureArt(
+  tentacled('octopus'),
+  { color: '#a05ad0', angry: true },
+  { hiddenSlots: ['shadow'] },
+);
+const friendlyKraken = figureArt(tentacled('octopus'), { color: '#a05ad0' }, { hiddenSlots: ['shadow'] });
 const helicopter = at(-80, -160, icon('noto:helicopter', 160));
 
 export default platformerPackage({
@@ -80,7 +84,7 @@ export default platformerPackage({
     text: '吃点东西，大章鱼也在歇口气',
     actors: [
       actor(scaled(0.8, helicopter), 20, 0, 'bobs'),
-      character({ ...rescuerLook, other: 'food' }, 190, stances.eats, { y: 10, size: 0.93 }),
+      character({ ...rescuerLook, heldInOtherHand: 'food' }, 190, stances.eats, { y: 10, size: 0.93 }),
       actor(friendlyKraken, 340, -34, 'sways'),
     ],
   },

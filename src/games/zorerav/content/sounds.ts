@@ -4,7 +4,7 @@ export default [
   sounds({
     folder: 'Zorerav',
     sounds: {
-      jump: sfx.jump({ of: 'light', gain: -8 }),
+      jump: sfx.jump({ style: 'light', gain: -8 }),
       hit: sfx.punch(),
       boss: sfx.curse(),
       win: music.next(),

@@ -56,7 +56,7 @@ export const burstBody: Body<object> = {
   moves: {
     bang: {
       ms: 320,
-      poses: [0, 0.35, 0.7, 1],
+      poseMoments: [0, 0.35, 0.7, 1],
       bones: {
         flash: { scaleX: [0.3, 1.1, 0.9, 0], scaleY: [0.3, 1.1, 0.9, 0], rotation: [0, 14, 20, 30] },
         ring: { scaleX: [0.2, 0.8, 1.15, 1.3], scaleY: [0.2, 0.8, 1.15, 1.3] },

@@ -9,8 +9,8 @@ import { platformerPackage } from './platformerPackage.ts';
 import { snowyMountains } from './snowyMountains.ts';
 
 const { palette } = mountains;
-const spirit = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
-const friendlySpirit = figureArt(monster('ghost'), { color: '#a5dcff' }, { without: ['shadow'] });
+const spirit = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { hiddenSlots: ['shadow'] });
+const friendlySpirit = figureArt(monster('ghost'), { color: '#a5dcff' }, { hiddenSlots: ['shadow'] });
 
 export default platformerPackage({
   name: 'Zorerav',
@@ -50,7 +50,7 @@ export default platformerPackage({
     text: '吃点东西，冰雪精灵也在歇口气',
     actors: [
       actor(scaled(0.8, snowman), 60, 4, 'sways'),
-      character({ ...cast.skier, other: 'food' }, 200, stances.eats, { y: 10, size: 0.93 }),
+      character({ ...cast.skier, heldInOtherHand: 'food' }, 200, stances.eats, { y: 10, size: 0.93 }),
       actor(scaled(0.9, friendlySpirit), 340, -10, 'sways'),
     ],
   },

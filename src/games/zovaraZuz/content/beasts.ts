@@ -107,46 +107,54 @@ const raisedTail = { tail: 38 };
 
 const beastDrawings: readonly ((rank: number) => Art)[] = [
   wildBeast(monster('slime'), { color: '#6fd46a' }),
-  wildBeast(beast('rabbit'), { color: '#f6ecff', light: '#ffffff' }),
-  wildBeast(beast('fox'), { color: '#ee7b30', light: '#fff3e0' }, { turned: raisedTail }),
+  wildBeast(beast('rabbit'), { color: '#f6ecff', bellyColor: '#ffffff' }),
+  wildBeast(beast('fox'), { color: '#ee7b30', bellyColor: '#fff3e0' }, { extraRotations: raisedTail }),
   wildBeast(bird('owl'), { color: '#6a7fd8' }),
   wildBeast(beast('boar'), { color: '#8a6a4f', marks: 'bristles', angry: true }),
-  wildBeast(beast('wolf'), { color: '#7f94b5', light: '#e8f0fa', angry: true }, { turned: raisedTail }),
-  wildBeast(beast('deer'), { color: '#3fae8a', light: '#e9fff2', marks: 'spots', markColor: '#d9ffe9' }),
+  wildBeast(
+    beast('wolf'),
+    { color: '#7f94b5', bellyColor: '#e8f0fa', angry: true },
+    { extraRotations: raisedTail },
+  ),
+  wildBeast(beast('deer'), { color: '#3fae8a', bellyColor: '#e9fff2', marks: 'spots', markColor: '#d9ffe9' }),
   wildBeast(beast('bear'), { color: '#6a4a3c', angry: true }),
   wildBeast(
     beast('tiger'),
-    { color: '#f59a3c', light: '#fff3e0', marks: 'stripes', markColor: '#4a2f28', angry: true },
+    { color: '#f59a3c', bellyColor: '#fff3e0', marks: 'stripes', markColor: '#4a2f28', angry: true },
     {
-      turned: raisedTail,
+      extraRotations: raisedTail,
     },
   ),
-  wildBeast(beast('elephant'), { color: '#8fa6c4', light: '#dfe9f5' }, { turned: { tail: -30 } }),
+  wildBeast(
+    beast('elephant'),
+    { color: '#8fa6c4', bellyColor: '#dfe9f5' },
+    { extraRotations: { tail: -30 } },
+  ),
 
   kingBeast(
     '#ffd23c',
     beast('lion'),
-    { color: '#ffc04a', light: '#fff3d0', angry: true },
+    { color: '#ffc04a', bellyColor: '#fff3d0', angry: true },
     {
-      turned: raisedTail,
+      extraRotations: raisedTail,
       worn: { head: crownDrawing(14, -56) },
     },
   ),
   kingBeast(
     '#6fd0ff',
     beast('wolf'),
-    { color: '#c9ecff', light: '#ffffff', angry: true },
+    { color: '#c9ecff', bellyColor: '#ffffff', angry: true },
     {
-      turned: raisedTail,
+      extraRotations: raisedTail,
       worn: { head: crownDrawing(10, -46, 0.8), rear: moved(-8, -20, spikesDrawing('#8fdcff')) },
     },
   ),
   kingBeast(
     '#b06aff',
     beast('cow'),
-    { color: '#5a4286', light: '#c9a8ff', angry: true },
+    { color: '#5a4286', bellyColor: '#c9a8ff', angry: true },
     {
-      behind: {
+      markupBehind: {
         head: hornDrawing(
           'M-6 -40 Q-26 -64 -10 -86 Q-6 -66 12 -50 Z M30 -48 Q52 -60 50 -88 Q36 -72 18 -58 Z',
           GOLD,
@@ -158,9 +166,9 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
   kingBeast(
     '#ff7ab8',
     beast('fox'),
-    { color: '#fff6fa', light: '#ffd0e4' },
+    { color: '#fff6fa', bellyColor: '#ffd0e4' },
     {
-      behind: {
+      markupBehind: {
         tail: [-64, -36, -8, 20, 46]
           .map((turn) =>
             moved(
@@ -179,7 +187,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
   kingBeast(
     '#5fe08a',
     beast('bear'),
-    { color: '#3f8f5a', light: '#d9ffb8', angry: true },
+    { color: '#3f8f5a', bellyColor: '#d9ffb8', angry: true },
     {
       worn: { rear: moved(-10, -32, spikesDrawing('#a8f06a')), head: crownDrawing(14, -56) },
     },
@@ -189,7 +197,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     bird('eagle'),
     { color: '#f2492e' },
     {
-      behind: {
+      markupBehind: {
         body: moved(0, -4, wingDrawing('#ff9a2b'), 8, 1.1) + moved(-2, 0, wingDrawing('#ffcf3c'), -26, 0.9),
       },
       worn: { head: crownDrawing(4, -30, 0.8) },
@@ -198,29 +206,29 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
   kingBeast(
     '#8fd0ff',
     beast('tiger'),
-    { color: '#f4f9ff', light: '#ffffff', marks: 'stripes', markColor: '#3f6fd0', angry: true },
+    { color: '#f4f9ff', bellyColor: '#ffffff', marks: 'stripes', markColor: '#3f6fd0', angry: true },
     {
-      turned: raisedTail,
+      extraRotations: raisedTail,
       worn: { head: crownDrawing(14, -54) },
-      behind: { front: moved(10, -14, wingDrawing('#bfe0ff')) },
+      markupBehind: { front: moved(10, -14, wingDrawing('#bfe0ff')) },
     },
   ),
   giantKing(-14)(
     '#ff5a3c',
     beast('elephant'),
-    { color: '#8a3a34', light: '#ffb38a', angry: true },
+    { color: '#8a3a34', bellyColor: '#ffb38a', angry: true },
     {
-      behind: { rear: scaledAt(20, -38, 1.2, flamesDrawing('#ff7a2e')) },
+      markupBehind: { rear: scaledAt(20, -38, 1.2, flamesDrawing('#ff7a2e')) },
       worn: { head: crownDrawing(16, -72, 1.2) },
     },
   ),
   kingBeast(
     '#4a3aff',
     beast('lion'),
-    { color: '#3a3560', light: '#8f7aff', angry: true },
+    { color: '#3a3560', bellyColor: '#8f7aff', angry: true },
     {
-      turned: raisedTail,
-      behind: { front: scaledAt(6, -12, 1.1, wingDrawing('#6a4fe0')) },
+      extraRotations: raisedTail,
+      markupBehind: { front: scaledAt(6, -12, 1.1, wingDrawing('#6a4fe0')) },
       worn: { head: crownDrawing(14, -58, 1.05) },
     },
   ),

@@ -1,4 +1,4 @@
-import type { ComponentSource, GoodsSource, Palette, PartSource } from '#kit';
+import type { ComponentSource, GoodsCardOptions, Palette, PartSource } from '#kit';
 import {
   bagSlot,
   closeButton,
@@ -29,7 +29,7 @@ export function shopItemCard(
   name: string,
   palette: Palette,
   columns: number,
-  options: Pick<GoodsSource, 'currencyIcon' | 'buttonTitle' | 'buttonIcon'> = {},
+  options: Pick<GoodsCardOptions, 'currencyIcon' | 'buttonTitle' | 'buttonIcon'> = {},
 ): ComponentSource {
   const item = goodsCard(name, palette, null, {
     width: Math.floor((GOODS_AREA.width - (columns - 1) * GOODS_AREA.gap) / columns),

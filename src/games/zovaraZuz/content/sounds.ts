@@ -4,7 +4,7 @@ export default sounds({
   folder: 'ZovaraZuz',
   sounds: {
     bgm: music.adventure({ seed: 15, key: 'D' }),
-    btn: sfx.click({ of: 'pop' }),
+    btn: sfx.click({ style: 'pop' }),
     sword: sfx.slash({ into: 'flesh' }),
     mouse: sfx.whoosh(),
     eat: sfx.eat(),

@@ -9,7 +9,7 @@ import {
   peaks,
   picture,
   pingPong,
-  timesOfDay,
+  skiesByTimeOfDay,
   woodStrip,
 } from '#kit';
 import { islands } from './palette.ts';
@@ -33,12 +33,12 @@ const SHORE_WIDTH = 3200;
 const {
   pages,
   skies,
-  light: tintByHour,
-} = timesOfDay(
+  distantTint: tintByHour,
+} = skiesByTimeOfDay(
   [
-    { sky: [skyColor, mix(skyColor, haze, 0.55), haze], light: '#fff3b0' },
-    { sky: ['#58aeea', '#c9e8ee', '#ffe9bd', '#ffcf92'], light: '#ffe08a' },
-    { sky: ['#3d3f92', '#a566b0', '#ff9f86', '#ffdca0'], light: '#ffe3b0', dusk: '#c0a4d8' },
+    { sky: [skyColor, mix(skyColor, haze, 0.55), haze], sunColor: '#fff3b0' },
+    { sky: ['#58aeea', '#c9e8ee', '#ffe9bd', '#ffcf92'], sunColor: '#ffe08a' },
+    { sky: ['#3d3f92', '#a566b0', '#ff9f86', '#ffdca0'], sunColor: '#ffe3b0', duskTint: '#c0a4d8' },
   ],
   622,
   { x: 1010, y: 140 },

@@ -5,7 +5,7 @@ export default [
     folder: 'zuriDevo',
     sounds: {
       jump1: sfx.jump({ gain: -4 }),
-      jump2: sfx.jump({ higher: 4, gain: -4 }),
+      jump2: sfx.jump({ semitonesHigher: 4, gain: -4 }),
       key: sfx.reward(),
       door: sfx.door(),
       revive: sfx.levelUp({ gain: -3 }),

@@ -8,7 +8,7 @@ import { PauseWnd, ResultWnd } from './windows.ts';
 
 export default pack({
   name: 'zuriDevo',
-  binder: 'ZuriDevo',
+  binderPrefix: 'ZuriDevo',
   id: 'i0z8tivz',
   folder: 'subpack2/fgui',
   components: [GameWnd, PauseWnd, ResultWnd, door, level1, player, ropeLine, level2, level3, keyCounter],

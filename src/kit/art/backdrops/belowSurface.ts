@@ -17,7 +17,7 @@ import {
   hills,
   horizontalBand,
   lightBeams,
-  pebble,
+  pebbleDrawer,
   scatterOnFloor,
 } from './layers.ts';
 
@@ -37,7 +37,7 @@ export const cave = backdrop((palette, chance) => {
     return disc(x, y, r, lighter(water, 0.5), ` opacity="${chance.between(0.3, 0.9)}"`);
   });
   const nearRocks = hills(chance, 500, 20, mix(farRockColor, stone, 0.3));
-  const ground = floor(floorColor, 540) + scatterOnFloor(chance, 540, 34, pebble(floorColor));
+  const ground = floor(floorColor, 540) + scatterOnFloor(chance, 540, 34, pebbleDrawer(floorColor));
   const leftCrystals = scaledAt(150, 590, 1.5, crystals(water).svg);
   const rightCrystals = scaledAt(1460, 600, 1.7, crystals().svg);
   const leftRock = moved(330, 566, rock(palette, 3).svg);
@@ -86,7 +86,7 @@ export const mine = backdrop((palette, chance) => {
   const ceiling = drawCeiling(chance, 56, darker(wallColor, 0.4));
   const lamps = [350, 800, 1240].map(drawHangingLamp).join('');
 
-  const ground = floor(floorColor, 556) + scatterOnFloor(chance, 560, 34, pebble(floorColor));
+  const ground = floor(floorColor, 556) + scatterOnFloor(chance, 560, 34, pebbleDrawer(floorColor));
   const sleepers = times(24, (i) => box(i * 70, 610, 22, 22, 3, darker(wood, 0.24)));
   const rail = box(0, 604, BACKDROP_WIDTH, 8, 3, darker(stone, 0.05));
   const shineOnRail = box(0, 604, BACKDROP_WIDTH, 3, 1, lighter(stone, 0.5));
@@ -171,7 +171,7 @@ export const underwater = backdrop((palette, chance) => {
   const distantHills = hills(chance, 520, 60, mix(water, deepColor, 0.6));
   const farSand = hills(chance, 590, 40, mix(sandColor, water, 0.55));
   const nearSand = hills(chance, 660, 16, nearSandColor);
-  const pebbles = scatterOnFloor(chance, 668, 26, pebble(nearSandColor));
+  const pebbles = scatterOnFloor(chance, 668, 26, pebbleDrawer(nearSandColor));
   const leftPlants =
     scaledAt(90, 672, 1.5, seaweed('#3fae7a', 1).svg) +
     scaledAt(190, 690, 1.2, coral('#ff7f8f').svg) +

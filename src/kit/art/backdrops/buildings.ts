@@ -12,9 +12,9 @@ import { backdrop } from './backdrop.ts';
 import {
   BACKDROP_HEIGHT,
   BACKDROP_WIDTH,
-  blade,
   clouds,
   floor,
+  grassTuftDrawer,
   hills,
   horizontalBand,
   scatterOnFloor,
@@ -41,7 +41,7 @@ export const schoolyard = backdrop((palette, chance) => {
   const schoolBuilding = scaledAt(800, 476, 1.12, school(palette).svg);
   const grass = scatterOnFloor(chance, 480, 46, (x, y, size) => {
     const isBesideWalkway = Math.abs(x - MIDDLE_X) > 130 + (y - 474);
-    return isBesideWalkway ? blade(ground)(x, y, size) : '';
+    return isBesideWalkway ? grassTuftDrawer(ground)(x, y, size) : '';
   });
   const bushes = [490, 1110].map((x) => moved(x, 486, bush(palette, x).svg)).join('');
   const leftTree = scaledAt(180, 560, 1.6, tree(palette, 'round', 2).svg);
@@ -181,7 +181,7 @@ export const templeCourt = backdrop((palette, chance) => {
   const gate = scaledAt(800, 500, 1.7, templeGate(palette).svg);
   const grass = scatterOnFloor(chance, 490, 34, (x, y, size) => {
     const isBesidePath = Math.abs(x - MIDDLE_X) > 200 + (y - 474) * 1.4;
-    return isBesidePath ? blade(ground)(x, y, size) : '';
+    return isBesidePath ? grassTuftDrawer(ground)(x, y, size) : '';
   });
   const leftTree = scaledAt(200, 580, 1.9, tree(palette, 'blossom', 3).svg);
   const rightTree = scaledAt(1420, 590, 2, tree(palette, 'blossom', 8).svg);

@@ -1,9 +1,9 @@
-import type { Circle } from '../billow.ts';
-import { billow } from '../billow.ts';
 import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
 import { firPath } from '../firPath.ts';
+import type { Circle } from '../mergedCircles.ts';
+import { mergedCircles } from '../mergedCircles.ts';
 import type { Palette } from '../Palette.ts';
 import { radialGradient, verticalGradient, verticalGradientBetween } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
@@ -147,7 +147,7 @@ export function woods(
     const r = size * chance.between(0.78, 1.05);
     return [Math.round(x), Math.round(crownY), Math.round(r)];
   });
-  const treetops = billow(crowns, color, {
+  const treetops = mergedCircles(crowns, color, {
     outlineWidth: 0,
     shadeColor,
     highlightColor: lighter(color, 0.14),
@@ -244,7 +244,7 @@ export function lightBeams(color: Color, x: number, length = 560): string {
 }
 
 /** Returns a function that draws one pebble of a floor, for `scatterOnFloor`. */
-export const pebble =
+export const pebbleDrawer =
   (color: Color) =>
   (x: number, y: number, size: number): string => {
     const [rx, ry] = [+(9 * size).toFixed(1), +(3.6 * size).toFixed(1)];
@@ -252,7 +252,7 @@ export const pebble =
   };
 
 /** Returns a function that draws one tuft of grass on a floor, for `scatterOnFloor`. */
-export const blade =
+export const grassTuftDrawer =
   (color: Color) =>
   (x: number, y: number, size: number): string => {
     const tuft = path('M-8 0 l3 -13 l4 10 l3 -16 l5 19z', darker(color, 0.15));

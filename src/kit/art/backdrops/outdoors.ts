@@ -10,14 +10,14 @@ import type { Backdrop } from './backdrop.ts';
 import { backdrop } from './backdrop.ts';
 import {
   BACKDROP_WIDTH,
-  blade,
   clouds,
   firs,
   floor,
+  grassTuftDrawer,
   hills,
   lightBeams,
   peaks,
-  pebble,
+  pebbleDrawer,
   scatterOnFloor,
   sea,
   sky,
@@ -50,7 +50,7 @@ export const forest = backdrop((palette, chance) => {
   const nearTrees = woods(chance, 372, 56, withHaze(leaf, haze, 0.26), 470);
   const leavesAbove = woods(chance, 34, 92, darker(leaf, 0.1), 34);
   const undergrowth = woods(chance, 452, 24, darker(leaf, 0.06), 462);
-  const grass = scatterOnFloor(chance, 452, 60, blade(ground));
+  const grass = scatterOnFloor(chance, 452, 60, grassTuftDrawer(ground));
   const leftTree = scaledAt(206, 560, 1.7, tree(palette, 'round', 3).svg);
   const rightTree = scaledAt(1400, 590, 1.9, tree(palette, 'round', 5).svg);
   const leftBush = moved(400, 500, bush(palette, 2).svg);
@@ -83,7 +83,7 @@ export const farm = backdrop((palette, chance) => {
   const furrows = times(16, (i) => drawFurrow(i, i % 2 ? soil : lighter(soil, 0.06)));
   const grass = scatterOnFloor(chance, 424, 40, (x, y, size) => {
     const isBesideField = Math.abs(x - MIDDLE_X) > (y - 380) * 2.4 + 340;
-    return isBesideField ? blade(ground)(x, y, size) : '';
+    return isBesideField ? grassTuftDrawer(ground)(x, y, size) : '';
   });
   const leftTree = scaledAt(140, 480, 1.15, tree(palette, 'round', 1).svg);
   const rightTree = scaledAt(1470, 500, 1.3, tree(palette, 'round', 4).svg);
@@ -236,7 +236,7 @@ export const inkPeaks = backdrop((palette, chance) => {
   const nearMist = drawMist(520);
   const birds = drawBird(620, 190) + drawBird(668, 214) + drawBird(590, 226);
   const meadow = hills(chance, 590, 18, withHaze(leaf, haze, 0.3));
-  const grass = withOpacity(0.9, scatterOnFloor(chance, 600, 30, blade(leaf)));
+  const grass = withOpacity(0.9, scatterOnFloor(chance, 600, 30, grassTuftDrawer(leaf)));
   return skyWithSun + farPeaks + farMist + nearPeaks + nearMist + birds + meadow + grass;
 });
 
@@ -313,7 +313,7 @@ export const meadow = backdrop((palette, chance) => {
   const mountains = peaks(chance, 430, 170, mountainColor);
   const distantHills = hills(chance, 384, 36, withHaze(leaf, haze, 0.34));
   const edgeOfForest = woods(chance, 424, 26, withHaze(leaf, haze, 0.08), 450);
-  const grass = floor(ground, 444) + scatterOnFloor(chance, 444, 70, blade(ground));
-  const pebbles = scatterOnFloor(chance, 470, 12, pebble(stone));
+  const grass = floor(ground, 444) + scatterOnFloor(chance, 444, 70, grassTuftDrawer(ground));
+  const pebbles = scatterOnFloor(chance, 470, 12, pebbleDrawer(stone));
   return skyWithClouds + mountains + distantHills + edgeOfForest + grass + pebbles;
 });

@@ -1,11 +1,11 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
-import type { Circle } from '../billow.ts';
-import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { lerp } from '../lerp.ts';
+import type { Circle } from '../mergedCircles.ts';
+import { mergedCircles } from '../mergedCircles.ts';
 import { roundToTenth } from '../roundToTenth.ts';
 import { disc, oval, path, stroke, times, withOpacity } from '../shapes.ts';
 import { centredArt } from './centredArt.ts';
@@ -66,9 +66,9 @@ function drawExplosionCloud(halfSize: number, progress: number, spread: number, 
   const puffs = explosionPuffs(halfSize, progress, spread);
   const color = explosionColor(progress, fireColor);
   const isBurning = progress < 0.5;
-  if (isBurning) return withOpacity(1, billow(puffs, color, { outlineWidth: 4 }));
+  if (isBurning) return withOpacity(1, mergedCircles(puffs, color, { outlineWidth: 4 }));
   const smokeOpacity = roundToTenth((1 - progress) * 1.7);
-  return withOpacity(smokeOpacity, billow(puffs, color, { outlineWidth: 0 }));
+  return withOpacity(smokeOpacity, mergedCircles(puffs, color, { outlineWidth: 0 }));
 }
 
 /** Returns puffs that fly apart around a core. All of them shrink. */
@@ -92,7 +92,11 @@ function drawYellowFlames(halfSize: number, progress: number, spread: number): s
   if (progress >= 0.55) return '';
   const circleRadius = halfSize * lerp(0.26, 0.06, progress);
   const flames = scatteredCircles({ seed: 5, count: 6, maxDistance: spread * 0.5, circleRadius });
-  return billow(flames, '#ffe27a', { outlineWidth: 0, shadeColor: '#ffc23d', highlightColor: '#ffffff' });
+  return mergedCircles(flames, '#ffe27a', {
+    outlineWidth: 0,
+    shadeColor: '#ffc23d',
+    highlightColor: '#ffffff',
+  });
 }
 
 /** Draws the white flash at the start of an explosion. It shrinks quickly. */
@@ -104,7 +108,7 @@ function drawFlash(halfSize: number, progress: number): string {
 /** Smoke or dust that flies apart and fades. */
 export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
   return drawFrames(7, size, (progress) => {
-    const puffs = billow(shrinkingPuffs(size / 2, progress), color, {
+    const puffs = mergedCircles(shrinkingPuffs(size / 2, progress), color, {
       outlineWidth: 0,
       shadeColor: darker(color, 0.15),
       highlightColor: '#ffffff',
@@ -130,7 +134,7 @@ export function smokePuff(size = 70, color: Color = '#f1ece4'): Art {
   const left: Circle = [-17 * scale, 6 * scale, 13 * scale];
   const middle: Circle = [0, -4 * scale, 18 * scale];
   const right: Circle = [17 * scale, 7 * scale, 12 * scale];
-  const puff = billow([left, middle, right], color, {
+  const puff = mergedCircles([left, middle, right], color, {
     outlineWidth: 0,
     shadeColor: darker(color, 0.14),
     highlightColor: '#ffffff',

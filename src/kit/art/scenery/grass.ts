@@ -4,7 +4,7 @@ import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, disc, moved, oval, path, scaledSvg, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
-import { evenScatter } from './evenScatter.ts';
+import { evenlySpreadPoints } from './evenlySpreadPoints.ts';
 
 /** Size of the repeated tile: large enough that nobody notices the repetition. */
 export const MEADOW_TILE_PX = 640;
@@ -17,7 +17,7 @@ export function grass({ ground }: Palette, chance: Chance): string {
   const background = box(0, 0, MEADOW_TILE_PX, MEADOW_TILE_PX, 0, ground);
   const lightSquares = path(lightSquaresPath(), lighter(ground, 0.09));
   // Each patch, tuft or group of flowers gets its own point, so that they keep their distance from each other.
-  const centers = evenScatter(chance, 19).map(toTilePosition);
+  const centers = evenlySpreadPoints(chance, 19).map(toTilePosition);
   const longGrass = LONG_GRASS_SIZES_PX.map((size, i) => drawLongGrass(chance, centers[i]!, size, ground));
   const tufts = centers.slice(3, 15).map((center, i) => drawTufts(chance, center, i, ground));
   const flowers = centers.slice(15).map((center, i) => drawFlowers(chance, center, i));

@@ -5,7 +5,7 @@ import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, disc, line, oval, stroke, times } from '../shapes.ts';
-import { evenScatter } from './evenScatter.ts';
+import { evenlySpreadPoints } from './evenlySpreadPoints.ts';
 import { grass, MEADOW_TILE_PX } from './grass.ts';
 
 /** Size of a ground tile, except for grass. The patterns continue seamlessly in the next tile. */
@@ -32,7 +32,7 @@ const inEachQuarter = (draw: (x: number, y: number, i: number) => string): strin
  */
 function drawScattered(chance: Chance, count: number, draw: (x: number, y: number) => string): string {
   const toTile = (share: number) => Math.round(SCATTER_MARGIN_PX + share * (TILE_PX - 2 * SCATTER_MARGIN_PX));
-  return evenScatter(chance, count)
+  return evenlySpreadPoints(chance, count)
     .map(([x, y]) => draw(toTile(x), toTile(y)))
     .join('');
 }

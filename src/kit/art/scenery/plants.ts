@@ -1,10 +1,10 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
-import type { Circle } from '../billow.ts';
-import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
+import type { Circle } from '../mergedCircles.ts';
+import { mergedCircles } from '../mergedCircles.ts';
 import type { Palette } from '../Palette.ts';
 import {
   disc,
@@ -29,7 +29,7 @@ export function bush(palette: Palette, seed = 0, hasBerries = false): Art {
   const upperLeft: Circle = [vary(-8), vary(-30), vary(23)];
   const upperRight: Circle = [vary(14), vary(-26), vary(20)];
   const middle: Circle = [0, -15, 19];
-  const leaves = billow([left, right, upperLeft, upperRight, middle], palette.leaf);
+  const leaves = mergedCircles([left, right, upperLeft, upperRight, middle], palette.leaf);
   const berries = hasBerries ? drawBerries(chance) : '';
   return artAt(-56, -62, 112, 74, groundShadow(46, 10, 0, 1) + leaves + berries);
 }

@@ -1,12 +1,12 @@
 import type { Art } from '../Art.ts';
 import { art, artAt } from '../Art.ts';
 import { cloud } from '../backdrops/layers.ts';
-import type { Circle } from '../billow.ts';
-import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { firPath } from '../firPath.ts';
+import type { Circle } from '../mergedCircles.ts';
+import { mergedCircles } from '../mergedCircles.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { line, path } from '../shapes.ts';
 
@@ -32,7 +32,7 @@ export function woodStrip(color: Color, height = 160, seed = 0): Art {
   const shadeColor = darker(color, 0.14);
   const darkUndergrowth = path(`M0 ${crownSize * 1.4} H${STRIP_WIDTH_PX} V${height} H0z`, shadeColor);
   const crowns = withCopiesOnBothSides(createCrowns(crownSize, new Chance(seed)));
-  const treetops = billow(crowns, color, {
+  const treetops = mergedCircles(crowns, color, {
     outlineWidth: 0,
     shadeColor,
     highlightColor: lighter(color, 0.14),

@@ -1,10 +1,10 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
-import type { Circle } from '../billow.ts';
-import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
+import type { Circle } from '../mergedCircles.ts';
+import { mergedCircles } from '../mergedCircles.ts';
 import type { Palette } from '../Palette.ts';
 import { disc, groundShadow, line, moved, outlined, path, times } from '../shapes.ts';
 
@@ -28,7 +28,7 @@ function drawCrown(seed: number, color: Color): string {
     [vary(22), vary(-102), vary(30)],
     [0, -72, 36],
   ];
-  return billow(circles, color);
+  return mergedCircles(circles, color);
 }
 
 /** Draws a conifer of three tiers. */

@@ -87,13 +87,13 @@ export function ringButtonFace(color: Color, size: number): Art {
 
 /** The transparent square behind small icons at the top of a scene, such as pause and settings. */
 export function hudFace(palette: Palette, size: number): Art {
-  const r = size * (0.16 + 0.16 * palette.round);
+  const r = size * (0.16 + 0.16 * palette.roundness);
   return art(size, size, darkGlass(palette, size, size, r, 0.2, 0.78));
 }
 
 /** A tab at the top or the side of a window. The selected tab is brighter and higher than the others. */
 export function tabFace(palette: Palette, height: number, isSelected: boolean): Art {
-  const r = Math.round(8 + 10 * palette.round);
+  const r = Math.round(8 + 10 * palette.roundness);
   const width = r * 2 + STRAIGHT_PART_PX;
   const tab = isSelected
     ? drawTab({ x: 0, y: 0, width, height, r }, palette.main, 0.26)

@@ -19,7 +19,7 @@ const cornerRadius = (roundness: number, min: number, max: number): number => mi
 
 /** The background of a window: a thick frame around paper, and a soft shadow. */
 export function panel(palette: Palette): Art {
-  const r = cornerRadius(palette.round, 14, 36);
+  const r = cornerRadius(palette.roundness, 14, 36);
   const corner = r + 8;
   const size = corner * 2 + STRETCHED_MIDDLE_PX;
   const shadow = drawSoftShadow(size, r, darker(palette.hud, 0.35));
@@ -70,7 +70,7 @@ function drawPaper(size: number, frameRadius: number, surfaceColor: Fill, { fram
 /** A sunken area on a panel, for lists, counters and descriptions. */
 export function innerPanel(palette: Palette): Art {
   const { paper, frame } = palette;
-  const r = cornerRadius(palette.round, 8, 20);
+  const r = cornerRadius(palette.roundness, 8, 20);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
   const area = { width: size, height: size, r };
   // Each layer leaves a narrow edge of the one behind it visible.
@@ -84,21 +84,21 @@ export function innerPanel(palette: Palette): Art {
 /** A white card on a panel, with a visible lower edge. */
 export function card(palette: Palette): Art {
   const edgeColor = mix(palette.paper, palette.frame, 0.5);
-  const r = cornerRadius(palette.round, 8, 21);
+  const r = cornerRadius(palette.roundness, 8, 21);
   return raisedCard(palette.card, edgeColor, r, 7);
 }
 
 /** The background of a row in a list. */
 export function row(palette: Palette): Art {
   const edgeColor = mix(palette.paper, palette.frame, 0.42);
-  const r = cornerRadius(palette.round, 6, 16);
+  const r = cornerRadius(palette.roundness, 6, 16);
   return raisedCard(palette.card, edgeColor, r, 5);
 }
 
 /** The background of the selected row, or of the player's own row in a ranking. */
 export function selectedRow(palette: Palette): Art {
   const color = mix(palette.primaryButton, '#ffffff', 0.62);
-  const r = cornerRadius(palette.round, 6, 16);
+  const r = cornerRadius(palette.roundness, 6, 16);
   return raisedCard(color, palette.primaryButton, r, 5);
 }
 
@@ -128,7 +128,7 @@ export function colorPanel(color: Color, roundness = 1): Art {
 export function slot(palette: Palette): Art {
   const color = mix(palette.paper, palette.frame, 0.3);
   const borderColor = mix(palette.paper, palette.frame, 0.62);
-  return coloredSlot(color, borderColor, palette.round);
+  return coloredSlot(color, borderColor, palette.roundness);
 }
 
 /** A slot whose colour shows the quality of its item. */
@@ -145,7 +145,7 @@ export function coloredSlot(color: Color, borderColor: Color = darkerShade(color
 
 /** The frame around a selected slot: a light line with a dark edge on both sides. */
 export function selectionFrame(palette: Palette): Art {
-  const r = cornerRadius(palette.round, 6, 15);
+  const r = cornerRadius(palette.roundness, 6, 15);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
   const darkLine = drawFrameLine(size, r, stroke(darkerShade(palette.primaryButton), 7));
   const lightLine = drawFrameLine(size, r, stroke(lighter(palette.primaryButton, 0.3), 4));
@@ -158,7 +158,7 @@ const drawFrameLine = (size: number, r: number, lineStroke: string): string =>
 
 /** The dark, transparent background of texts and controls over a scene. */
 export function hudPanel(palette: Palette): Art {
-  const r = cornerRadius(palette.round, 8, 20);
+  const r = cornerRadius(palette.roundness, 8, 20);
   const size = r * 2 + STRETCHED_MIDDLE_PX;
   return nineSlice(size, size, darkGlass(palette, size, size, r, 0.14), r + 2);
 }

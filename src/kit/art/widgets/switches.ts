@@ -11,7 +11,7 @@ const SWITCHED_ON_COLOR = '#55c04a';
 
 /** A box that is green with a check mark, or empty. */
 export function checkBoxFace(palette: Palette, size: number, isOn: boolean): Art {
-  const r = size * (0.14 + 0.14 * palette.round);
+  const r = size * (0.14 + 0.14 * palette.roundness);
   return art(size, size, isOn ? drawCheckedBox(size, r) : drawEmptyBox(size, r, palette));
 }
 

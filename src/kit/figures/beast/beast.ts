@@ -20,7 +20,7 @@ export interface BeastLook {
   /** By default the beast has its natural colours and markings. */
   readonly color?: Color;
   /** Colour of the belly and muzzle. */
-  readonly light?: Color;
+  readonly bellyColor?: Color;
   readonly marks?: 'stripes' | 'patches' | 'spots' | 'wool' | 'bristles';
   readonly markColor?: Color;
   readonly angry?: boolean;
@@ -85,13 +85,13 @@ function neckBones(proportions: BeastProportions): readonly BodyBone[] {
   const neckX = shoulderXOf(proportions) + girth * 0.12;
   return [
     { name: 'neck', parent: 'front', x: neckX, y: -girth * 0.16 },
-    { name: 'head', parent: 'neck', ...neckTopOf(proportions), steady: true },
+    { name: 'head', parent: 'neck', ...neckTopOf(proportions), keepsDirection: true },
   ];
 }
 
 const tailBones = ({ girth, tailLength }: BeastProportions): readonly BodyBone[] => [
-  { name: 'tail', parent: 'rear', x: -girth * 0.36, y: -girth * 0.18, loose: { spring: 110, drag: 0.35 } },
-  { name: 'tailEnd', parent: 'tail', x: -tailLength * 0.5, y: 0, loose: { spring: 70, drag: 0.4 } },
+  { name: 'tail', parent: 'rear', x: -girth * 0.36, y: -girth * 0.18, swing: { spring: 110, drag: 0.35 } },
+  { name: 'tailEnd', parent: 'tail', x: -tailLength * 0.5, y: 0, swing: { spring: 70, drag: 0.4 } },
 ];
 
 /** Returns the bones of the four legs: two near the hip, and two near the shoulder. */
@@ -132,16 +132,16 @@ const slots: readonly SlotData[] = [
 
 /** Draws all parts of a beast. */
 function drawParts(kind: BeastKind, proportions: BeastProportions, look: BeastLook): MarkupBySlot {
-  const { color = '#b9763c', light = lighter(color, 0.55), angry = false } = look;
+  const { color = '#b9763c', bellyColor = lighter(color, 0.55), angry = false } = look;
   const { backLength, girth, neckLength, tailLength, headScale } = proportions;
   const headShape = headShapeOf(kind);
   const collar = look.collar ? shadedPath(COLLAR_PATH, look.collar, { line: 4 }) : '';
   return {
     shadow: groundShadow((backLength + girth) * 0.52, 8),
-    tail: drawTail(kind, tailLength, color, light),
-    trunk: drawTrunk(proportions, look, color, light),
+    tail: drawTail(kind, tailLength, color, bellyColor),
+    trunk: drawTrunk(proportions, look, color, bellyColor),
     neck: neckLength ? drawNeck(kind, proportions, color) : null,
-    head: scaled(headScale, collar + headShape.draw(color, light)),
+    head: scaled(headScale, collar + headShape.draw(color, bellyColor)),
     ...drawFaces(headShape, headScale, angry),
     ...drawLegs('far', kind, proportions, color),
     ...drawLegs('near', kind, proportions, color),

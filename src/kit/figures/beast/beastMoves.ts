@@ -80,7 +80,7 @@ export function beastMoves({
     jump: {
       ms: 700,
       // Stands, crouches, pushes off, is in the air, comes down, lands, stands.
-      poses: [0, 0.18, 0.34, 0.52, 0.74, 0.86, 1],
+      poseMoments: [0, 0.18, 0.34, 0.52, 0.74, 0.86, 1],
       bones: {
         rear: { y: [0, 8, -20, -46, -16, 8, 0], rotation: [0, 4, -26, 0, 20, 2, 0] },
         front: { rotation: [0, -8, 6, 4, -8, -4, 0] },
@@ -95,7 +95,7 @@ export function beastMoves({
     /** Crouches, then bites. */
     bite: {
       ms: 480,
-      poses: [0, 0.3, 0.46, 0.62, 1],
+      poseMoments: [0, 0.3, 0.46, 0.62, 1],
       bones: {
         rear: { x: [0, -9, 16, 12, 0], y: [0, 7, 1, 1, 0], rotation: [0, -5, 4, 3, 0] },
         front: { rotation: [0, 7, -6, -3, 0] },
@@ -110,7 +110,7 @@ export function beastMoves({
     /** Attacks with the horns, tusks or forehead. */
     ram: {
       ms: 560,
-      poses: [0, 0.34, 0.5, 0.66, 1],
+      poseMoments: [0, 0.34, 0.5, 0.66, 1],
       bones: {
         rear: { x: [0, -14, 22, 14, 0], y: [0, 6, 1, 1, 0], rotation: [0, 3, 5, 2, 0] },
         front: { rotation: [0, 4, -8, -2, 0] },
@@ -137,7 +137,7 @@ export function beastMoves({
     },
     hit: {
       ms: 400,
-      poses: [0, 0.2, 0.45, 0.7, 1],
+      poseMoments: [0, 0.2, 0.45, 0.7, 1],
       bones: {
         rear: { x: [0, -10, -7, -2, 0], y: [0, 4, 2, 1, 0], rotation: [0, -7, 3, 0, 0] },
         front: { rotation: [0, -8, 5, 0, 0] },
@@ -149,7 +149,7 @@ export function beastMoves({
     die: {
       ms: 900,
       // Stands, is thrown back, falls, bounces, falls again, lies.
-      poses: [0, 0.2, 0.5, 0.62, 0.76, 1],
+      poseMoments: [0, 0.2, 0.5, 0.62, 0.76, 1],
       bones: {
         rear: {
           x: [0, -8, -8, -8, -8, -8],

@@ -186,7 +186,7 @@ function bonesOf(shape: BirdShape): readonly BodyBone[] {
     { name: 'body', x: 0, y: -bodyHeightOf(shape) },
     shadowBone('body'),
     { name: 'neck', parent: 'body', x: 16, y: -18 },
-    { name: 'head', parent: 'neck', ...neckTopOf(shape), steady: true },
+    { name: 'head', parent: 'neck', ...neckTopOf(shape), keepsDirection: true },
     { name: 'farWing', parent: 'body', x: 12, y: -10 },
     { name: 'nearWing', parent: 'body', x: 4, y: -8 },
     ...legBones('far', { parent: 'body', x: 8, y: HIP_DEPTH }, legLengths),

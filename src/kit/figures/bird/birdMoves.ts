@@ -82,7 +82,7 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
     eat: {
       ms: 700,
       loops: true,
-      poses: [0, 0.2, 0.34, 0.48, 0.62, 0.8, 1],
+      poseMoments: [0, 0.2, 0.34, 0.48, 0.62, 0.8, 1],
       bones: {
         body: { rotation: [6, 26, 20, 26, 20, 10, 6] },
         neck: { rotation: [10, 70, 56, 70, 56, 20, 10] },
@@ -96,7 +96,7 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
     },
     bite: {
       ms: 420,
-      poses: [0, 0.3, 0.46, 0.62, 1],
+      poseMoments: [0, 0.3, 0.46, 0.62, 1],
       bones: {
         body: { x: [0, -6, 10, 7, 0], rotation: [0, -10, 20, 14, 0] },
         neck: { rotation: [0, -24, 44, 26, 0] },
@@ -109,7 +109,7 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
     },
     hit: {
       ms: 400,
-      poses: [0, 0.2, 0.45, 0.7, 1],
+      poseMoments: [0, 0.2, 0.45, 0.7, 1],
       bones: {
         body: { x: [0, -10, -6, -2, 0], y: [0, -8, -2, 0, 0], rotation: [0, -18, 8, -2, 0] },
         neck: { rotation: [0, -20, 14, -4, 0] },
@@ -121,7 +121,7 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
     /** Flutters up, then falls on the beak. */
     die: {
       ms: 900,
-      poses: [0, 0.2, 0.46, 0.6, 0.74, 1],
+      poseMoments: [0, 0.2, 0.46, 0.6, 0.74, 1],
       bones: {
         body: {
           x: [0, -8, -6, -6, -6, -6],

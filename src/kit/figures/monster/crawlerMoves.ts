@@ -74,7 +74,7 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
     },
     bite: {
       ms: 480,
-      poses: [0, 0.32, 0.48, 0.64, 1],
+      poseMoments: [0, 0.32, 0.48, 0.64, 1],
       bones: {
         ...standingFeet,
         body: { x: [0, -12, 20, 13, 0], y: [0, -riseBeforeBite, 2, 1, 0], rotation: [0, -14, 10, 5, 0] },
@@ -85,7 +85,7 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
     },
     hit: {
       ms: 380,
-      poses: [0, 0.22, 0.5, 0.75, 1],
+      poseMoments: [0, 0.22, 0.5, 0.75, 1],
       bones: {
         ...standingFeet,
         body: { x: [0, -9, -5, -2, 0], y: [0, 6, -3, 1, 0], rotation: [0, -9, 4, -1, 0] },
@@ -97,7 +97,7 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
     /** Falls on its back, with its legs in the air. */
     die: {
       ms: 900,
-      poses: [0, 0.25, 0.5, 0.64, 1],
+      poseMoments: [0, 0.25, 0.5, 0.64, 1],
       bones: {
         body: {
           x: [0, -4, -6, -6, -6],

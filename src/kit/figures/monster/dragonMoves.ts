@@ -63,7 +63,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
   },
   bite: {
     ms: 620,
-    poses: [0, 0.34, 0.5, 0.66, 1],
+    poseMoments: [0, 0.34, 0.5, 0.66, 1],
     bones: {
       ...foldedWings,
       hips: { x: [0, -12, 14, 10, 0], y: [0, 5, 5, 4, 0], rotation: [0, -8, 10, 6, 0] },
@@ -81,7 +81,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
   /** Breathes in, then spits fire. */
   fire: {
     ms: 1200,
-    poses: [0, 0.3, 0.42, 0.75, 1],
+    poseMoments: [0, 0.3, 0.42, 0.75, 1],
     bones: {
       nearWing: {
         rotation: [-26, 20, -40, -34, -26],
@@ -104,7 +104,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
   },
   hit: {
     ms: 440,
-    poses: [0, 0.2, 0.48, 0.74, 1],
+    poseMoments: [0, 0.2, 0.48, 0.74, 1],
     bones: {
       ...foldedWings,
       hips: { x: [0, -9, -6, -2, 0], y: [0, 3, 2, 0, 0] },
@@ -117,7 +117,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
   },
   die: {
     ms: 1400,
-    poses: [0, 0.22, 0.5, 0.6, 0.7, 1],
+    poseMoments: [0, 0.22, 0.5, 0.6, 0.7, 1],
     bones: {
       hips: { x: [0, -8, -12, -12, -12, -12], y: [0, 0, 26, 23, 26, 26], rotation: [0, -14, 30, 26, 31, 30] },
       chest: { rotation: [0, -16, 26, 20, 27, 26] },

@@ -217,7 +217,7 @@ function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, 
     },
     bite: {
       ms: 520,
-      poses: [0, 0.3, 0.5, 0.66, 1],
+      poseMoments: [0, 0.3, 0.5, 0.66, 1],
       bones: {
         ...wingCurves(beatsIn(520)),
         body: { x: [0, -14, 26, 16, 0], y: [0, -16, 12, 6, 0], rotation: [0, -20, 24, 8, 0] },
@@ -227,7 +227,7 @@ function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, 
     },
     hit: {
       ms: 380,
-      poses: [0, 0.22, 0.5, 0.75, 1],
+      poseMoments: [0, 0.22, 0.5, 0.75, 1],
       bones: {
         ...wingCurves(beatsIn(380)),
         body: { x: [0, -14, -8, -3, 0], y: [0, -6, 4, 0, 0], rotation: [0, -30, 14, -5, 0] },
@@ -237,7 +237,7 @@ function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, 
     /** Turns over and falls down. */
     die: {
       ms: 800,
-      poses: [0, 0.25, 1],
+      poseMoments: [0, 0.25, 1],
       bones: {
         body: {
           x: [0, -12, -20],

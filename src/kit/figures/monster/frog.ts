@@ -56,7 +56,7 @@ export function frog(): Body<FrogLook> {
 const armBones = (side: 'far' | 'near', x: number): readonly BodyBone[] => [
   { name: `${side}Arm`, parent: 'body', x, y: 6 },
   { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: HALF_ARM_LENGTH },
-  { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: HALF_ARM_LENGTH, steady: true },
+  { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: HALF_ARM_LENGTH, keepsDirection: true },
 ];
 
 const armLimb = (side: 'far' | 'near'): Limb => ({
@@ -149,11 +149,11 @@ const sittingLegs = {
 };
 
 /** Hops on the spot. The game moves the frog forward. */
-const hop = ({ ms, height, loops }: Pick<Move, 'ms' | 'loops'> & { readonly height: number }): Move => ({
+const hopMove = ({ ms, height, loops }: Pick<Move, 'ms' | 'loops'> & { readonly height: number }): Move => ({
   ms,
   loops,
   // Sits, crouches, pushes off, flies, comes down, lands, sits.
-  poses: [0, 0.18, 0.32, 0.52, 0.74, 0.86, 1],
+  poseMoments: [0, 0.18, 0.32, 0.52, 0.74, 0.86, 1],
   bones: {
     body: {
       y: [0, 6, -height * 0.5, -height, -height * 0.2, 5, 0],
@@ -197,12 +197,12 @@ const moves: Readonly<Record<string, Move>> = {
     },
     looks: { face: { 0.6: 'blink', 0.67: '' } },
   },
-  walk: hop({ ms: 640, height: 26, loops: true }),
-  jump: hop({ ms: 780, height: 70, loops: false }),
+  walk: hopMove({ ms: 640, height: 26, loops: true }),
+  jump: hopMove({ ms: 780, height: 70, loops: false }),
   /** Shoots out its tongue. */
   bite: {
     ms: 460,
-    poses: [0, 0.28, 0.42, 0.6, 1],
+    poseMoments: [0, 0.28, 0.42, 0.6, 1],
     bones: {
       ...sittingLegs,
       body: { x: [0, -6, 6, 3, 0], rotation: [-6, -14, 4, -2, -6] },
@@ -213,7 +213,7 @@ const moves: Readonly<Record<string, Move>> = {
   },
   hit: {
     ms: 400,
-    poses: [0, 0.22, 0.5, 0.75, 1],
+    poseMoments: [0, 0.22, 0.5, 0.75, 1],
     bones: {
       ...sittingLegs,
       body: { x: [0, -9, -5, -2, 0], scaleX: [1, 0.88, 1.06, 0.98, 1], rotation: [-6, -26, 2, -8, -6] },
@@ -222,7 +222,7 @@ const moves: Readonly<Record<string, Move>> = {
   },
   die: {
     ms: 900,
-    poses: [0, 0.22, 0.5, 0.62, 1],
+    poseMoments: [0, 0.22, 0.5, 0.62, 1],
     bones: {
       body: { x: [0, -6, -2, -2, -2], y: [0, -40, -16, -20, -16], rotation: [-6, -80, -184, -190, -184] },
       nearFoot: {

@@ -31,7 +31,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
           ms: 620,
           loops: true,
           // Stands, crouches, pushes off, is in the air, comes down, lands, stands.
-          poses: [0, 0.2, 0.36, 0.56, 0.78, 0.88, 1],
+          poseMoments: [0, 0.2, 0.36, 0.56, 0.78, 0.88, 1],
           bones: {
             base: {
               y: [0, 0, -12, -22, -2, 0, 0],
@@ -45,7 +45,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
     jump: {
       ms: 720,
       // Stands, crouches, pushes off, is in the air, comes down, lands, stands.
-      poses: [0, 0.2, 0.34, 0.54, 0.76, 0.86, 1],
+      poseMoments: [0, 0.2, 0.34, 0.54, 0.76, 0.86, 1],
       bones: {
         base: {
           y: [-hoverHeight, 0, -34, -66, -6, 0, -hoverHeight],
@@ -57,7 +57,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
     },
     bite: {
       ms: 500,
-      poses: [0, 0.32, 0.48, 0.64, 1],
+      poseMoments: [0, 0.32, 0.48, 0.64, 1],
       bones: {
         base: {
           x: [0, -12, 26, 16, 0],
@@ -73,7 +73,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
     },
     hit: {
       ms: 400,
-      poses: [0, 0.2, 0.45, 0.7, 1],
+      poseMoments: [0, 0.2, 0.45, 0.7, 1],
       bones: {
         base: {
           x: [0, -12, -8, -3, 0],
@@ -89,7 +89,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
     /** Jumps up, then collapses. */
     die: {
       ms: 800,
-      poses: [0, 0.25, 0.5, 0.66, 0.8, 1],
+      poseMoments: [0, 0.25, 0.5, 0.66, 0.8, 1],
       bones: {
         base: {
           x: [0, -8, -8, -8, -8, -8],

@@ -42,7 +42,7 @@ export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
       { name: 'back3', parent: 'back2', x: -SEGMENT_LENGTH, y: 0 },
       { name: 'back4', parent: 'back3', x: -SEGMENT_LENGTH, y: 0 },
       { name: 'back5', parent: 'back4', x: -SEGMENT_LENGTH, y: 0 },
-      { name: 'face', parent: 'head', x: 0, y: 0, steady: true },
+      { name: 'face', parent: 'head', x: 0, y: 0, keepsDirection: true },
     ],
     limbs: [],
     slots: [
@@ -169,7 +169,7 @@ const moves: Readonly<Record<string, Move>> = {
   },
   bite: {
     ms: 480,
-    poses: [0, 0.34, 0.48, 0.62, 1],
+    poseMoments: [0, 0.34, 0.48, 0.62, 1],
     bones: {
       head: { x: [0, -24, 34, 20, 0], y: [0, -6, 16, 8, 0] },
       face: { rotation: [0, -18, 10, 4, 0] },
@@ -184,7 +184,7 @@ const moves: Readonly<Record<string, Move>> = {
   },
   hit: {
     ms: 400,
-    poses: [0, 0.22, 0.5, 0.75, 1],
+    poseMoments: [0, 0.22, 0.5, 0.75, 1],
     bones: {
       ...backCurves(6),
       head: { x: [0, -16, -8, -2, 0], y: [0, -3, 4, 1, 0] },
@@ -194,7 +194,7 @@ const moves: Readonly<Record<string, Move>> = {
   },
   die: {
     ms: 900,
-    poses: [0, 0.22, 0.52, 0.64, 0.78, 1],
+    poseMoments: [0, 0.22, 0.52, 0.64, 0.78, 1],
     bones: {
       head: {
         x: [0, -10, 28, 28, 28, 28],

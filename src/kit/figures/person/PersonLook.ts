@@ -34,7 +34,7 @@ export interface PersonLook {
   readonly held?: HeldItem;
   readonly heldColor?: Color;
   /** Item in the other hand. */
-  readonly other?: HeldItem;
+  readonly heldInOtherHand?: HeldItem;
   readonly back?: BackItem;
   readonly backColor?: Color;
 }

@@ -21,7 +21,7 @@ function meleeAttack({ ms, hitMoment, bones, ...overrides }: MeleeAttack): Move 
   const followThroughMoment = hitMoment + 0.16;
   return {
     ms,
-    poses: [0, windUpMoment, hitMoment, followThroughMoment, 1],
+    poseMoments: [0, windUpMoment, hitMoment, followThroughMoment, 1],
     bones: mergeCurves(lunge, bones),
     looks: { face: shoutingAt(hitMoment) },
     events: { [hitMoment]: 'hit' },
@@ -41,7 +41,7 @@ const slashLooks = (hitMoment: number): Move['looks'] => ({
 /** Shoots at once, followed by the recoil. */
 const gunshot = (ms: number, bones: BoneCurves): Move => ({
   ms,
-  poses: [0, 0.2, 0.6, 1],
+  poseMoments: [0, 0.2, 0.6, 1],
   bones,
   looks: { held: { 0: 'fire', 0.24: '' } },
   events: { 0: 'hit' },
@@ -134,7 +134,7 @@ export const attackMoves: Readonly<Record<string, Move>> = {
   /** Draws the string to the cheek, holds it for a moment and shoots. */
   bow: {
     ms: 620,
-    poses: [0, 0.2, 0.5, 0.6, 0.74, 1],
+    poseMoments: [0, 0.2, 0.5, 0.6, 0.74, 1],
     bones: {
       hips: { x: [0, -3, -5, -5, -1, 0], y: [0, 2, 3, 3, 1, 0] },
       nearFoot: { x: -8 },

@@ -44,6 +44,6 @@ const backItems = {
 } satisfies Record<string, (color: Color) => string>;
 
 export type BackItem = keyof typeof backItems;
-export const backNames = namesOf(backItems);
+export const backItemNames = namesOf(backItems);
 
 export const drawBackItem = (item: BackItem, color: Color): string => backItems[item](color);

@@ -5,7 +5,7 @@ import type { MarkupBySlot } from '../Body.ts';
 import { faceLooks } from '../faces.ts';
 import { limbPath, scaled, shadedPath } from '../shadedPath.ts';
 import { drawBackItem } from './back.ts';
-import type { Build } from './build.ts';
+import type { BodyBuild } from './bodyBuild.ts';
 import type { ClothesStyle } from './clothes.ts';
 import { drawSkirt, drawTrunk, sleevesOf } from './clothes.ts';
 import type { Expression } from './face.ts';
@@ -18,7 +18,7 @@ import { firingSvg, heldSvg, readyToShootSvg } from './heldItem.ts';
 import type { PersonLook } from './PersonLook.ts';
 
 /** Draws all parts of a person. */
-export function drawPerson(build: Build, incompleteLook: PersonLook): MarkupBySlot {
+export function drawPerson(build: BodyBuild, incompleteLook: PersonLook): MarkupBySlot {
   const look = withDefaults(incompleteLook);
   const style = clothesStyleOf(build, look);
   const arm = drawArm(build, style, look.gloves ?? look.skin);
@@ -68,7 +68,7 @@ function withDefaults(look: PersonLook) {
   };
 }
 
-const clothesStyleOf = (build: Build, look: CompleteLook): ClothesStyle => ({
+const clothesStyleOf = (build: BodyBuild, look: CompleteLook): ClothesStyle => ({
   ...look,
   girthScale: build.girthScale,
   // Clothes are drawn for a trunk of 36 px.
@@ -81,7 +81,7 @@ function drawBack({ back, backColor, coat }: CompleteLook): string | null {
 }
 
 /** Draws an arm that hangs down, with its sleeve. The origin is the shoulder. */
-function drawArm(build: Build, style: ClothesStyle, handColor: Color): string {
+function drawArm(build: BodyBuild, style: ClothesStyle, handColor: Color): string {
   const hand = disc(0, armLengthOf(build) + 1, 8.8 * build.limbScale, handColor, outlined);
   const sleeves = sleevesOf(style);
   switch (sleeves.kind) {
@@ -94,31 +94,31 @@ function drawArm(build: Build, style: ClothesStyle, handColor: Color): string {
   }
 }
 
-const armLengthOf = ({ upperArm, foreArm }: Build): number => upperArm + foreArm;
+const armLengthOf = ({ upperArm, foreArm }: BodyBuild): number => upperArm + foreArm;
 
-function drawBareArm(build: Build, color: Color): string {
+function drawBareArm(build: BodyBuild, color: Color): string {
   const { limbScale } = build;
   const armPath = limbPath(armLengthOf(build) - 3, 14 * limbScale, 12.5 * limbScale);
   return shadedPath(armPath, color, { depth: 3 });
 }
 
-function drawLongSleeve(build: Build, color: Color): string {
+function drawLongSleeve(build: BodyBuild, color: Color): string {
   const armLength = armLengthOf(build);
   const sleeve = drawSleeve(build, armLength - 4, color);
   const cuff = line(`M-5 ${armLength - 6} h10`, darker(color, 0.25), 3);
   return sleeve + cuff;
 }
 
-const drawShortSleeve = (build: Build, color: Color): string =>
+const drawShortSleeve = (build: BodyBuild, color: Color): string =>
   drawSleeve(build, armLengthOf(build) * 0.38, color);
 
 /** Draws a sleeve that is slightly wider than the arm. */
-function drawSleeve({ limbScale }: Build, length: number, color: Color): string {
+function drawSleeve({ limbScale }: BodyBuild, length: number, color: Color): string {
   const sleevePath = limbPath(length, 14 * limbScale + 0.5, 12.5 * limbScale + 1);
   return shadedPath(sleevePath, color, { depth: 3 });
 }
 
-function drawLeg({ thigh, shin, limbScale }: Build, color: Color): string {
+function drawLeg({ thigh, shin, limbScale }: BodyBuild, color: Color): string {
   const legPath = limbPath(thigh + shin - 2, 18 * limbScale, 15 * limbScale);
   return shadedPath(legPath, color);
 }
@@ -126,7 +126,7 @@ function drawLeg({ thigh, shin, limbScale }: Build, color: Color): string {
 const drawFoot = (color: Color): string =>
   shadedPath('M-9 -5 Q-11 9 -7 9 L12 9 Q18 8 15 1 Q11 -4 8 -6 Q0 -9 -9 -5 Z', color, { depth: 3 });
 
-function drawHairBehindHead({ headScale }: Build, look: CompleteLook): string | null {
+function drawHairBehindHead({ headScale }: BodyBuild, look: CompleteLook): string | null {
   if (hidesHair(look)) return null;
   const hair = drawHairTail(look.hair, look.hairColor);
   return hair && scaled(headScale, hair);
@@ -134,14 +134,14 @@ function drawHairBehindHead({ headScale }: Build, look: CompleteLook): string | 
 
 const hidesHair = ({ hat }: CompleteLook): boolean => !!hat && hatsHidingHair.has(hat);
 
-function drawHeadWithBeard({ headScale }: Build, look: CompleteLook): string {
+function drawHeadWithBeard({ headScale }: BodyBuild, look: CompleteLook): string {
   const head = drawHead(look.head, look.skin);
   const beard = look.beard ? drawBeard(look.beard, look.hairColor) : '';
   return scaled(headScale, head + beard);
 }
 
 /** Draws the face with the expressions that animals have, too, and with two that only people have. */
-function drawFaces({ headScale }: Build, look: CompleteLook): MarkupBySlot {
+function drawFaces({ headScale }: BodyBuild, look: CompleteLook): MarkupBySlot {
   const drawExpression = (expression: Expression) => scaled(headScale, drawFace(look, expression));
   return {
     ...faceLooks(drawExpression),
@@ -151,7 +151,7 @@ function drawFaces({ headScale }: Build, look: CompleteLook): MarkupBySlot {
 }
 
 /** Draws the hair, the glasses and the hat. */
-function drawInFrontOfFace({ headScale }: Build, look: CompleteLook): string | null {
+function drawInFrontOfFace({ headScale }: BodyBuild, look: CompleteLook): string | null {
   const hair = hidesHair(look) ? '' : drawHair(look.hair, look.hairColor, look.head);
   const glasses = look.glasses ? drawGlasses(look.glasses) : '';
   const everything = hair + glasses + drawHatOf(look);
@@ -163,7 +163,8 @@ function drawHatOf({ hat, hatColor, coat }: CompleteLook): string {
   return drawHat(hat, hatColor ?? defaultHatColors[hat] ?? coat);
 }
 
-const drawItemInFarHand = ({ other }: CompleteLook): string | null => (other ? heldSvg(other) : null);
+const drawItemInFarHand = ({ heldInOtherHand }: CompleteLook): string | null =>
+  heldInOtherHand ? heldSvg(heldInOtherHand) : null;
 
 /** Draws an item as it is usually held, while it is fired, and while it is ready to shoot. */
 function drawItemInNearHand({ held, heldColor }: CompleteLook): MarkupBySlot {

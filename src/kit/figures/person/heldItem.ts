@@ -412,7 +412,7 @@ const itemDrawings = {
 } satisfies Record<string, ItemDrawing>;
 
 export type HeldItem = keyof typeof itemDrawings;
-export const heldNames = namesOf(itemDrawings);
+export const heldItemNames = namesOf(itemDrawings);
 
 /** Draws an item that points to the right. The hand holds it at the origin. */
 export function heldSvg(item: HeldItem, color?: Color): string {

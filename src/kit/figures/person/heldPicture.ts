@@ -29,11 +29,11 @@ const MIN_FILLED_SIZE = 56;
 
 /** Draws a held item without the person, for buttons, bags and shops: `heldPicture('sword', 96)`. */
 export function heldPicture(kind: HeldItem, size = 96, color?: Color): Art {
-  return fitted(heldSvg(kind, color), size, pictureAngles[kind]);
+  return fittedIntoSquare(heldSvg(kind, color), size, pictureAngles[kind]);
 }
 
 /** Fits a drawing of any size into a square picture. Use it for items that only one game has. */
-export function fitted(
+export function fittedIntoSquare(
   svg: string,
   size: number,
   turn = DIAGONAL_ANGLE,

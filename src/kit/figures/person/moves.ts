@@ -5,10 +5,10 @@ import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
 import { mergeCurves, withoutShadow } from '../Move.ts';
 import { attackMoves } from './attackMoves.ts';
-import type { Build } from './build.ts';
-import { hipsHeightOf } from './build.ts';
+import type { BodyBuild } from './bodyBuild.ts';
+import { hipsHeightOf } from './bodyBuild.ts';
 import { peacefulMoves } from './peacefulMoves.ts';
-import { roll } from './roll.ts';
+import { rollMove } from './rollMove.ts';
 
 /** How the hands are held while the person stands, walks or runs. */
 export type CarryStyle = 'nothing' | 'blade' | 'staff' | 'gun' | 'pistol' | 'tool' | 'torch' | 'bow';
@@ -38,29 +38,29 @@ const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
 };
 
 /** All moves of a person. Distances depend on the build. */
-export const personMoves = (build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> => ({
+export const personMoves = (build: BodyBuild, carrying: CarryStyle): Readonly<Record<string, Move>> => ({
   ...movesWithItem(build, carrying),
   ...movesWithFreeArms(build, carryPoses[carrying]),
 });
 
 /** Moves during which a person keeps carrying an item. */
-const movesWithItem = (build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> => ({
-  stand: whileCarrying(carrying, stand),
-  walk: whileCarrying(carrying, walk(build)),
-  run: whileCarrying(carrying, run(build)),
-  jump: whileCarrying(carrying, jump),
-  rise: withoutShadow(whileCarrying(carrying, rise)),
-  sink: withoutShadow(whileCarrying(carrying, sink)),
+const movesWithItem = (build: BodyBuild, carrying: CarryStyle): Readonly<Record<string, Move>> => ({
+  stand: whileCarrying(carrying, standMove),
+  walk: whileCarrying(carrying, walkMove(build)),
+  run: whileCarrying(carrying, runMove(build)),
+  jump: whileCarrying(carrying, jumpMove),
+  rise: withoutShadow(whileCarrying(carrying, riseMove)),
+  sink: withoutShadow(whileCarrying(carrying, sinkMove)),
 });
 
 /** Moves in which the arms don't stay in the carrying pose. */
-const movesWithFreeArms = (build: Build, startPose: CarryPose): Readonly<Record<string, Move>> => ({
-  fall: withoutShadow(fall),
-  roll: roll(build, startPose),
+const movesWithFreeArms = (build: BodyBuild, startPose: CarryPose): Readonly<Record<string, Move>> => ({
+  fall: withoutShadow(fallMove),
+  roll: rollMove(build, startPose),
   ...attackMoves,
-  hit: hit(startPose),
-  die: die(build, startPose),
-  cheer,
+  hit: hitMove(startPose),
+  die: dieMove(build, startPose),
+  cheer: cheerMove,
   ...peacefulMoves,
 });
 
@@ -76,7 +76,7 @@ function whileCarrying(carrying: CarryStyle, move: Move): Move {
   return { ...move, bones: mergeCurves(move.bones, carryingArm), holds };
 }
 
-const stand: Move = {
+const standMove: Move = {
   ms: 2400,
   loops: true,
   bones: {
@@ -99,7 +99,7 @@ const stand: Move = {
 };
 
 /** Walks on the spot. */
-function walk(build: Build): Move {
+function walkMove(build: BodyBuild): Move {
   const legScale = legScaleOf(build);
   const legs = walkingLegs(build, {
     length: 42 * legScale,
@@ -132,7 +132,7 @@ const walkingBody = (legScale: number): BoneCurves => ({
 });
 
 /** Runs on the spot, with bent arms and a body that leans forward. */
-function run(build: Build): Move {
+function runMove(build: BodyBuild): Move {
   const legScale = legScaleOf(build);
   const legs = walkingLegs(build, {
     length: 44 * legScale,
@@ -165,10 +165,10 @@ const runningBody = (legScale: number): BoneCurves => ({
 });
 
 /** Distances in `walk` and `run` are made for legs of 35 px. */
-const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
+const legScaleOf = (build: BodyBuild) => (build.thigh + build.shin) / 35;
 
 /** Legs that step forward alternately. */
-function walkingLegs(build: Build, stride: Stride): BoneCurves {
+function walkingLegs(build: BodyBuild, stride: Stride): BoneCurves {
   // At rest, the near leg is on the left and the far leg on the right.
   const shiftToMiddle = 7 * build.girthScale;
   return {
@@ -204,10 +204,10 @@ function swingingArms(angles: ArmSwing): BoneCurves {
 const wavePerStep = (amplitude: number, options: { middle?: number; delay?: number }): Curve =>
   wave(amplitude, { ...options, cycles: 2 });
 
-const jump: Move = {
+const jumpMove: Move = {
   ms: 760,
   // Stands, crouches, pushes off, is in the air, lands, crouches, stands.
-  poses: [0, 0.17, 0.32, 0.5, 0.76, 0.86, 1],
+  poseMoments: [0, 0.17, 0.32, 0.5, 0.76, 0.86, 1],
   bones: {
     hips: { y: [0, 12, -30, -62, 2, 12, 0] },
     chest: { scaleY: [1, 0.92, 1.07, 1, 1.03, 0.92, 1], rotation: [0, 12, 2, -3, 2, 10, 0] },
@@ -228,7 +228,7 @@ const jump: Move = {
 };
 
 /** The way up during a jump. The game moves the figure. */
-const rise: Move = {
+const riseMove: Move = {
   ms: 600,
   loops: true,
   bones: {
@@ -247,7 +247,7 @@ const rise: Move = {
 };
 
 /** The way down after a jump. The game moves the figure. */
-const sink: Move = {
+const sinkMove: Move = {
   ms: 480,
   loops: true,
   bones: {
@@ -263,7 +263,7 @@ const sink: Move = {
   },
 };
 
-const fall: Move = {
+const fallMove: Move = {
   ms: 420,
   loops: true,
   bones: {
@@ -285,10 +285,10 @@ const fall: Move = {
 };
 
 /** Is thrown back by a hit, then swings slightly past the normal pose. */
-const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
+const hitMove = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
   ms: 420,
   // Stands, is hit, is thrown back, swings too far forward, stands.
-  poses: [0, 0.16, 0.3, 0.6, 1],
+  poseMoments: [0, 0.16, 0.3, 0.6, 1],
   bones: {
     hips: { x: [0, -8, -9, -5, 0], y: [0, 1, 3, 2, 0], rotation: [0, -8, -6, -1, 0] },
     chest: { rotation: [0, -20, -13, 6, 0] },
@@ -305,10 +305,10 @@ const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
 });
 
 /** Falls on the back, bounces once and lies still. */
-const die = (build: Build, startPose: CarryPose): Move => ({
+const dieMove = (build: BodyBuild, startPose: CarryPose): Move => ({
   ms: 950,
   // Stands, is thrown back, falls, lands, bounces, lands, lies.
-  poses: [0, 0.17, 0.34, 0.5, 0.62, 0.74, 1],
+  poseMoments: [0, 0.17, 0.34, 0.5, 0.62, 0.74, 1],
   bones: {
     hips: fallingHips(build),
     ...fallingNearArm(startPose),
@@ -317,7 +317,7 @@ const die = (build: Build, startPose: CarryPose): Move => ({
   looks: { face: { 0: 'hurt', 0.5: 'dead' } },
 });
 
-function fallingHips(build: Build): PropertyCurves {
+function fallingHips(build: BodyBuild): PropertyCurves {
   const drop = hipsHeightOf(build) - lyingHipsHeightOf(build);
   return {
     x: [0, -9, -19, -26, -28, -30, -30],
@@ -327,7 +327,7 @@ function fallingHips(build: Build): PropertyCurves {
 }
 
 /** Height of the hips of a person who lies flat on the back, with the head on the ground. */
-const lyingHipsHeightOf = (build: Build): number => 24 * build.girthScale - 5;
+const lyingHipsHeightOf = (build: BodyBuild): number => 24 * build.girthScale - 5;
 
 const fallingNearArm = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): BoneCurves => ({
   nearArm: { rotation: [armAngle, -100, -150, -150, -48, -64, -62] },
@@ -353,10 +353,10 @@ const otherFallingBones: BoneCurves = {
   shadow: { x: [0, -4, -14, -22, -22, -22, -22], scaleX: [1, 1, 1.3, 1.7, 1.7, 1.7, 1.7] },
 };
 
-const cheer: Move = {
+const cheerMove: Move = {
   ms: 900,
   loops: true,
-  poses: [0, 0.16, 0.3, 0.45, 0.7, 0.82, 1],
+  poseMoments: [0, 0.16, 0.3, 0.45, 0.7, 0.82, 1],
   bones: {
     hips: { y: [4, 8, -8, -20, 2, 8, 4] },
     chest: { scaleY: [0.97, 0.94, 1.06, 1.03, 1, 0.94, 0.97], rotation: wave(2) },

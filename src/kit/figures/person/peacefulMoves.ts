@@ -21,7 +21,7 @@ export const peacefulMoves: Readonly<Record<string, Move>> = {
   /** Casts a fishing line. `wait` continues from the last pose. */
   cast: {
     ms: 820,
-    poses: [0, 0.34, 0.5, 0.68, 1],
+    poseMoments: [0, 0.34, 0.5, 0.68, 1],
     bones: {
       hips: { x: [0, -7, 8, 5, 0], y: [0, 2, 3, 2, 0] },
       chest: { rotation: [0, -18, 14, 6, 2] },
@@ -72,7 +72,7 @@ export const peacefulMoves: Readonly<Record<string, Move>> = {
   dig: {
     ms: 760,
     loops: true,
-    poses: [0, 0.36, 0.5, 0.56, 0.74, 1],
+    poseMoments: [0, 0.36, 0.5, 0.56, 0.74, 1],
     bones: {
       hips: { x: [-2, -5, 2, 5, 4, -2], y: [3, 0, 4, 8, 7, 3] },
       chest: { rotation: [4, -14, 10, 26, 22, 4] },

@@ -2,22 +2,22 @@ import type { SlotData } from '#animation';
 import type { Body, BodyBone, Limb, Rig } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
-import type { Build, BuildName } from './build.ts';
-import { builds, hipsHeightOf } from './build.ts';
+import type { BodyBuild, BodyBuildName } from './bodyBuild.ts';
+import { bodyBuilds, hipsHeightOf } from './bodyBuild.ts';
 import { drawPerson } from './drawPerson.ts';
 import type { CarryStyle } from './moves.ts';
 import { personMoves } from './moves.ts';
 import type { PersonLook } from './PersonLook.ts';
 
 export interface PersonOptions {
-  readonly build?: BuildName;
+  readonly build?: BodyBuildName;
   /** How the hands are held while standing and walking. Choose what fits the items that the skins hold. */
   readonly carries?: CarryStyle;
 }
 
 /** The body of a person or a creature on two legs, seen from the side and slightly from the front. */
 export function person(options: PersonOptions = {}): Body<PersonLook> {
-  const build = builds[options.build ?? 'plain'];
+  const build = bodyBuilds[options.build ?? 'plain'];
   return {
     box: boxOf(build),
     bones: bonesOf(build),
@@ -34,7 +34,7 @@ const HEAD_SIZE = { width: 76, height: 92 } as const;
 const TRUNK_WIDTH_IN_HEADS = 0.75;
 
 /** Returns the bounds of a person who stands at the origin. */
-function boxOf(build: Build): Rig['box'] {
+function boxOf(build: BodyBuild): Rig['box'] {
   const widthInHeads = Math.max(build.headScale, build.girthScale * TRUNK_WIDTH_IN_HEADS);
   const width = widthInHeads * HEAD_SIZE.width;
   const headHeight = HEAD_SIZE.height * build.headScale;
@@ -43,7 +43,7 @@ function boxOf(build: Build): Rig['box'] {
 }
 
 /** Returns the skeleton. Each position is relative to the parent bone. */
-function bonesOf(build: Build): readonly BodyBone[] {
+function bonesOf(build: BodyBuild): readonly BodyBone[] {
   const { girthScale, chest } = build;
   return [
     ...trunkBones(build),
@@ -52,36 +52,36 @@ function bonesOf(build: Build): readonly BodyBone[] {
     ...legBones('far', { parent: 'hips', x: 9 * girthScale, y: 0 }, build),
     ...armBones('near', { parent: 'chest', x: -13 * girthScale, y: 7 - chest }, build),
     ...armBones('far', { parent: 'chest', x: 14 * girthScale, y: 7 - chest }, build),
-    { name: 'slash', parent: 'chest', x: 0, y: 6 - chest, steady: true },
+    { name: 'slash', parent: 'chest', x: 0, y: 6 - chest, keepsDirection: true },
   ];
 }
 
-const trunkBones = (build: Build): readonly BodyBone[] => [
+const trunkBones = (build: BodyBuild): readonly BodyBone[] => [
   { name: 'hips', x: 0, y: -hipsHeightOf(build) },
   shadowBone('hips'),
   { name: 'chest', parent: 'hips', x: 0, y: -build.waist },
-  { name: 'head', parent: 'chest', x: 1, y: -build.chest - 1, steady: true },
+  { name: 'head', parent: 'chest', x: 1, y: -build.chest - 1, keepsDirection: true },
 ];
 
 /** Parts that swing when the body moves. The tail is the hair that hangs behind the head. */
-const looseBones = ({ girthScale, chest }: Build): readonly BodyBone[] => [
-  { name: 'tail', parent: 'head', x: -28, y: -34, loose: { spring: 90, drag: 0.6 } },
-  { name: 'tailEnd', parent: 'tail', x: 0, y: 22, loose: { spring: 60, drag: 0.5 } },
-  { name: 'cape', parent: 'chest', x: -8 * girthScale, y: 4 - chest, loose: { spring: 70, drag: 0.5 } },
-  { name: 'capeEnd', parent: 'cape', x: 0, y: 26, loose: { spring: 50, drag: 0.5 } },
-  { name: 'skirt', parent: 'hips', x: 0, y: 0, loose: { spring: 160, drag: 0.25 } },
+const looseBones = ({ girthScale, chest }: BodyBuild): readonly BodyBone[] => [
+  { name: 'tail', parent: 'head', x: -28, y: -34, swing: { spring: 90, drag: 0.6 } },
+  { name: 'tailEnd', parent: 'tail', x: 0, y: 22, swing: { spring: 60, drag: 0.5 } },
+  { name: 'cape', parent: 'chest', x: -8 * girthScale, y: 4 - chest, swing: { spring: 70, drag: 0.5 } },
+  { name: 'capeEnd', parent: 'cape', x: 0, y: 26, swing: { spring: 50, drag: 0.5 } },
+  { name: 'skirt', parent: 'hips', x: 0, y: 0, swing: { spring: 160, drag: 0.25 } },
 ];
 
 /** An arm, and the item in its hand. */
 const armBones = (
   side: 'near' | 'far',
   shoulder: Pick<BodyBone, 'parent' | 'x' | 'y'>,
-  { upperArm, foreArm }: Build,
+  { upperArm, foreArm }: BodyBuild,
 ): readonly BodyBone[] => [
   { name: `${side}Arm`, ...shoulder },
   { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: upperArm },
   { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: foreArm },
-  { name: side === 'near' ? 'held' : 'other', parent: `${side}Hand`, x: 0, y: 1, steady: true },
+  { name: side === 'near' ? 'held' : 'other', parent: `${side}Hand`, x: 0, y: 1, keepsDirection: true },
 ];
 
 const limbs: readonly Limb[] = [

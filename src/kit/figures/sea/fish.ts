@@ -18,7 +18,7 @@ export interface FishShape {
   /** Path of the fins that are drawn behind the body. */
   readonly fins: string;
   /** The fin on the side: the position of its root, and its path from there. */
-  readonly side: { readonly x: number; readonly y: number; readonly path: string };
+  readonly sideFin: { readonly x: number; readonly y: number; readonly path: string };
   readonly eye: Eye;
   readonly mouth: string;
   readonly bitingMouth: string;
@@ -38,7 +38,7 @@ export const fishShapes = {
     body: 'M50 2 Q34 -25 -4 -24 Q-26 -20 -39 -6 L-62 -24 Q-54 0 -62 24 L-39 7 Q-24 23 2 24 Q36 22 50 2 Z',
     belly: 'M60 6 Q20 14 -50 6 L-20 40 L50 40 Z',
     fins: 'M18 -20 Q2 -44 -26 -36 Q-22 -24 -16 -16 Z M4 20 Q-6 38 -22 36 Q-22 24 -14 16 Z',
-    side: { x: 12, y: 8, path: SIDE_FIN_PATH },
+    sideFin: { x: 12, y: 8, path: SIDE_FIN_PATH },
     eye: { x: 30, y: -6, r: 7.5 },
     mouth: 'M49 4 q-7 4 -12 1',
     bitingMouth: 'M52 -4 Q36 -2 36 4 Q38 12 49 12 Z',
@@ -50,7 +50,7 @@ export const fishShapes = {
     body: 'M42 0 Q36 -34 0 -34 Q-24 -32 -34 -8 Q-58 -34 -66 -14 Q-58 -2 -52 0 Q-60 6 -66 20 Q-54 36 -34 10 Q-22 34 2 34 Q38 32 42 0 Z',
     belly: 'M50 10 Q10 20 -40 8 L-20 50 L40 50 Z',
     fins: 'M16 -30 Q-4 -56 -30 -42 Q-26 -30 -20 -20 Z M0 30 Q-12 50 -28 44 Q-26 30 -18 22 Z',
-    side: { x: 6, y: 10, path: SIDE_FIN_PATH },
+    sideFin: { x: 6, y: 10, path: SIDE_FIN_PATH },
     eye: { x: 23, y: -8, r: 9 },
     mouth: 'M42 6 q-6 6 -12 3',
     bitingMouth: 'M44 -2 Q30 0 30 7 Q32 15 40 14 Z',
@@ -62,7 +62,7 @@ export const fishShapes = {
     body: 'M74 3 Q52 -17 6 -17 Q-34 -15 -54 -5 L-80 -20 Q-72 0 -80 20 L-54 6 Q-32 16 6 17 Q54 17 74 3 Z',
     belly: 'M84 7 Q20 9 -70 5 L-30 36 L70 36 Z',
     fins: 'M0 -14 Q-12 -32 -32 -28 Q-30 -18 -26 -10 Z M-12 14 Q-20 28 -36 26 Q-36 16 -30 10 Z',
-    side: { x: 34, y: 7, path: SIDE_FIN_PATH },
+    sideFin: { x: 34, y: 7, path: SIDE_FIN_PATH },
     eye: { x: 54, y: -4, r: 6 },
     mouth: 'M73 5 q-10 5 -18 2',
     bitingMouth: 'M78 -6 L52 4 L74 14 Q66 5 78 -6 Z',
@@ -74,7 +74,7 @@ export const fishShapes = {
     body: 'M44 4 Q34 -18 8 -40 Q-10 -62 -30 -64 Q-22 -38 -28 -10 L-52 -18 Q-46 2 -52 22 L-28 14 Q-22 42 -30 66 Q-8 62 10 42 Q36 22 44 4 Z',
     belly: 'M50 10 Q10 18 -40 12 L-20 70 L40 60 Z',
     fins: 'M0 -44 Q-22 -70 -44 -76 Q-34 -52 -26 -40 Z M0 46 Q-20 72 -42 80 Q-34 56 -26 44 Z',
-    side: { x: 8, y: 8, path: SIDE_FIN_PATH },
+    sideFin: { x: 8, y: 8, path: SIDE_FIN_PATH },
     eye: { x: 24, y: -6, r: 7 },
     mouth: 'M43 7 q-6 4 -10 1',
     bitingMouth: 'M46 0 Q34 2 34 7 Q36 14 42 13 Z',
@@ -86,7 +86,7 @@ export const fishShapes = {
     body: 'M92 -4 Q60 -30 10 -27 Q-40 -22 -62 -7 L-96 -44 Q-86 -10 -84 0 Q-86 12 -92 26 L-62 7 Q-40 20 6 26 Q60 28 78 10 Z',
     belly: 'M100 8 Q30 4 -80 8 L-40 40 L90 40 Z',
     fins: 'M22 -22 Q10 -58 -18 -62 Q-14 -38 -22 -18 Z M-34 10 Q-40 26 -56 30 Q-56 18 -50 6 Z',
-    side: { x: 16, y: 16, path: 'M8 -6 Q-22 4 -34 36 Q-8 32 10 8 Z' },
+    sideFin: { x: 16, y: 16, path: 'M8 -6 Q-22 4 -34 36 Q-8 32 10 8 Z' },
     eye: { x: 60, y: -10, r: 6 },
     mouth: 'M80 10 q-14 4 -26 -2',
     bitingMouth: 'M90 -2 Q60 -2 50 8 Q62 24 80 20 Q72 10 90 -2 Z',
@@ -100,7 +100,7 @@ export const fishShapes = {
     body: 'M44 2 Q44 -42 0 -44 Q-34 -42 -42 -8 L-62 -18 Q-56 2 -62 20 L-42 10 Q-34 42 0 44 Q42 42 44 2 Z',
     belly: 'M60 6 Q10 22 -50 6 L-20 60 L50 60 Z',
     fins: 'M38 -30 L52 -42 L30 -40 L32 -58 L16 -44 L6 -62 L-4 -46 L-18 -58 L-20 -42 L-38 -44 L-32 -28 Z M36 32 L48 46 L26 40 L24 58 L10 44 L-2 60 L-10 44 L-24 56 L-24 40 L-40 42 L-32 26 Z',
-    side: { x: -4, y: 8, path: SIDE_FIN_PATH },
+    sideFin: { x: -4, y: 8, path: SIDE_FIN_PATH },
     eye: { x: 22, y: -12, r: 10 },
     mouth: 'M44 6 q-7 6 -13 1',
     bitingMouth: 'M46 -2 Q32 0 32 6 Q34 14 43 13 Z',
@@ -112,7 +112,7 @@ export const fishShapes = {
     body: 'M86 2 Q74 -13 44 -12 Q-20 -10 -60 -7 Q-84 -8 -96 2 Q-84 10 -60 9 Q-10 12 46 13 Q74 13 86 2 Z',
     belly: 'M94 5 Q20 5 -90 4 L-60 30 L70 30 Z',
     fins: 'M40 -8 Q0 -26 -60 -18 Q-86 -14 -98 2 L-60 -2 Z',
-    side: { x: 48, y: 4, path: 'M0 -3 Q-10 -6 -18 4 Q-10 9 0 4 Z' },
+    sideFin: { x: 48, y: 4, path: 'M0 -3 Q-10 -6 -18 4 Q-10 9 0 4 Z' },
     eye: { x: 66, y: -3, r: 5 },
     mouth: 'M85 4 q-8 4 -14 1',
     bitingMouth: 'M90 -6 L66 3 L84 12 Q78 3 90 -6 Z',
@@ -125,7 +125,7 @@ export const fishShapes = {
     body: 'M62 0 L122 -3 L64 8 Q40 20 6 18 Q-38 14 -56 4 L-84 34 Q-80 0 -86 -34 L-56 -4 Q-34 -18 8 -20 Q44 -18 62 0 Z',
     belly: 'M90 7 Q20 7 -70 5 L-30 36 L70 36 Z',
     fins: 'M34 -16 Q22 -58 -12 -48 Q-18 -30 -26 -12 Z M4 14 Q-6 32 -24 32 Q-22 20 -16 10 Z',
-    side: { x: 24, y: 8, path: SIDE_FIN_PATH },
+    sideFin: { x: 24, y: 8, path: SIDE_FIN_PATH },
     eye: { x: 46, y: -4, r: 6.5 },
     mouth: 'M66 7 q-9 4 -16 0',
     bitingMouth: 'M70 2 Q50 4 48 8 Q54 18 64 14 Z',
@@ -137,7 +137,7 @@ export const fishShapes = {
     body: 'M80 4 Q82 -44 14 -44 Q-40 -40 -64 -8 Q-80 -12 -92 -36 Q-104 -28 -98 -14 Q-112 -16 -116 -6 Q-100 8 -72 10 Q-40 38 12 38 Q74 38 80 4 Z',
     belly: 'M100 8 Q30 12 -60 16 L-20 60 L90 60 Z',
     fins: 'M0 -40 Q-10 -52 -22 -48 Q-20 -40 -16 -36 Z',
-    side: { x: 14, y: 20, path: 'M6 -6 Q-16 0 -26 24 Q0 26 12 8 Z' },
+    sideFin: { x: 14, y: 20, path: 'M6 -6 Q-16 0 -26 24 Q0 26 12 8 Z' },
     eye: { x: 46, y: -2, r: 6 },
     mouth: 'M80 8 q-20 10 -38 4',
     bitingMouth: 'M82 0 Q50 4 40 12 Q56 28 74 22 Z',
@@ -152,7 +152,7 @@ export const fishShapes = {
     body: 'M46 14 Q48 -36 2 -38 Q-30 -36 -42 -8 L-64 -20 Q-58 2 -64 22 L-42 10 Q-30 36 4 36 Q36 36 46 14 Z',
     belly: 'M60 18 Q10 24 -50 10 L-20 60 L50 60 Z',
     fins: 'M-2 -34 Q-16 -54 -34 -44 Q-30 -32 -24 -22 Z',
-    side: { x: -6, y: 10, path: SIDE_FIN_PATH },
+    sideFin: { x: -6, y: 10, path: SIDE_FIN_PATH },
     eye: { x: 24, y: -12, r: 8 },
     mouth: 'M48 8 Q22 -2 6 14',
     bitingMouth: 'M50 -4 Q18 -6 8 14 Q24 34 46 24 Z',
@@ -172,7 +172,7 @@ export const fishShapes = {
     body: 'M88 8 Q76 0 68 0 Q50 -30 6 -28 Q-42 -22 -62 -2 L-90 -20 Q-86 0 -90 6 Q-88 14 -80 26 L-60 10 Q-20 22 20 20 Q56 18 70 12 Q84 14 88 8 Z',
     belly: 'M96 10 Q30 6 -60 10 L-20 40 L80 40 Z',
     fins: 'M6 -24 Q-8 -50 -28 -46 Q-24 -32 -26 -20 Z',
-    side: { x: 22, y: 12, path: 'M6 -5 Q-14 2 -22 26 Q2 22 10 6 Z' },
+    sideFin: { x: 22, y: 12, path: 'M6 -5 Q-14 2 -22 26 Q2 22 10 6 Z' },
     eye: { x: 52, y: -5, r: 5.5 },
     mouth: 'M87 9 q-14 2 -26 0',
     bitingMouth: 'M90 2 L62 6 L84 18 Q78 9 90 2 Z',
@@ -237,7 +237,7 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
 
 /** Returns the skeleton: four bones from the head to the tail, and one for the fin on the side. */
 function bonesOf(shape: FishShape): readonly BodyBone[] {
-  const { length, side } = shape;
+  const { length, sideFin } = shape;
   const boneLength = length / 6;
   const firstJointX = firstJointXOf(shape);
   return [
@@ -245,7 +245,7 @@ function bonesOf(shape: FishShape): readonly BodyBone[] {
     { name: 'middle', parent: 'body', x: -boneLength, y: 0 },
     { name: 'rear', parent: 'middle', x: -boneLength, y: 0 },
     { name: 'tail', parent: 'rear', x: -boneLength, y: 0 },
-    { name: 'side', parent: 'body', x: side.x - firstJointX, y: side.y },
+    { name: 'side', parent: 'body', x: sideFin.x - firstJointX, y: sideFin.y },
   ];
 }
 
@@ -267,8 +267,8 @@ function drawParts(shape: FishShape, look: FishLook): MarkupBySlot {
   };
 }
 
-const drawSideFin = ({ side }: FishShape, color: Color): string =>
-  shadedPath(side.path, color, { depth: 2, line: 4 });
+const drawSideFin = ({ sideFin }: FishShape, color: Color): string =>
+  shadedPath(sideFin.path, color, { depth: 2, line: 4 });
 
 /** Moves a drawing whose origin is the middle of the fish to the first joint, where its slot begins. */
 const withOriginAtFirstJoint = (shape: FishShape, svg: string): string =>

@@ -54,7 +54,7 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
     dash: swim(300, 1.35),
     eat: {
       ms: 460,
-      poses: [0, 0.3, 0.5, 0.65, 1],
+      poseMoments: [0, 0.3, 0.5, 0.65, 1],
       bones: {
         ...swimmingBody(style, 1.2),
         body: { x: [0, -9, 16, 12, 0], rotation: [0, 6, -8, 3, 0], scaleX: [1, 0.94, 1.08, 0.98, 1] },
@@ -64,7 +64,7 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
     },
     hit: {
       ms: 380,
-      poses: [0, 0.25, 0.5, 0.75, 1],
+      poseMoments: [0, 0.25, 0.5, 0.75, 1],
       bones: {
         body: { x: [0, -10, -7, -3, 0], rotation: [0, -14, 10, -5, 0] },
         rear: { rotation: [0, 16, -14, 8, 0] },
@@ -88,7 +88,7 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
     },
     die: {
       ms: 1100,
-      poses: [0, 0.2, 0.6, 0.8, 1],
+      poseMoments: [0, 0.2, 0.6, 0.8, 1],
       bones: {
         body: { rotation: [0, -16, -172, -184, -180], y: [0, 4, -8, -4, -5] },
         rear: { rotation: [0, 14, -10, 4, 2] },

@@ -248,7 +248,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
     dash: pushingArms(420, 30),
     bite: {
       ms: 520,
-      poses: [0, 0.32, 0.5, 0.66, 1],
+      poseMoments: [0, 0.32, 0.5, 0.66, 1],
       bones: {
         ...wavingArms(14, 34),
         head: { x: [0, -10, 18, 12, 0], y: [0, -8, 4, 2, 0], rotation: [0, -14, 14, 6, 0] },
@@ -258,7 +258,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
     },
     hit: {
       ms: 400,
-      poses: [0, 0.22, 0.5, 0.75, 1],
+      poseMoments: [0, 0.22, 0.5, 0.75, 1],
       bones: {
         ...wavingArms(22, 30),
         head: { x: [0, -12, -6, -2, 0], scaleX: [1, 0.86, 1.08, 0.98, 1], rotation: [0, -18, 8, -2, 0] },
@@ -267,7 +267,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
     },
     die: {
       ms: 1100,
-      poses: [0, 0.25, 0.7, 1],
+      poseMoments: [0, 0.25, 0.7, 1],
       bones: {
         ...wavingArms(6, 6),
         head: { x: [0, -6, -4, -4], y: [0, -8, 6, 4], rotation: [0, -20, -170, -180] },

@@ -146,7 +146,7 @@ const moves: Readonly<Record<string, Move>> = {
   },
   bite: {
     ms: 480,
-    poses: [0, 0.34, 0.48, 0.64, 1],
+    poseMoments: [0, 0.34, 0.48, 0.64, 1],
     bones: {
       shell: { x: [0, -5, 6, 4, 0], rotation: [0, -4, 3, 1, 0] },
       head: { x: [0, -14, 18, 10, 0], rotation: [0, -6, 8, 4, 0] },
@@ -157,7 +157,7 @@ const moves: Readonly<Record<string, Move>> = {
   /** Hides in its shell for a moment. */
   hide: {
     ms: 1600,
-    poses: [0, 0.12, 0.2, 0.8, 1],
+    poseMoments: [0, 0.12, 0.2, 0.8, 1],
     bones: {
       shell: { y: [0, 8, 12, 12, 0] },
       head: { x: [0, -26, -34, -34, 0], scaleX: [1, 0.7, 0.5, 0.5, 1], scaleY: [1, 0.7, 0.5, 0.5, 1] },
@@ -172,7 +172,7 @@ const moves: Readonly<Record<string, Move>> = {
   },
   hit: {
     ms: 400,
-    poses: [0, 0.22, 0.5, 0.75, 1],
+    poseMoments: [0, 0.22, 0.5, 0.75, 1],
     bones: {
       shell: { x: [0, -9, -5, -2, 0], rotation: [0, -9, 4, -1, 0] },
       head: { x: [0, -12, -4, 0, 0], rotation: [0, -16, 6, 0, 0] },
@@ -181,7 +181,7 @@ const moves: Readonly<Record<string, Move>> = {
   },
   die: {
     ms: 1000,
-    poses: [0, 0.25, 0.5, 0.64, 0.8, 1],
+    poseMoments: [0, 0.25, 0.5, 0.64, 0.8, 1],
     bones: {
       shell: {
         x: [0, -4, -4, -4, -4, -4],

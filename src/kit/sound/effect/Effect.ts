@@ -34,7 +34,7 @@ export interface Layer {
   readonly wave: Wave;
   readonly seconds: number;
   /** Delay in seconds. */
-  readonly at?: number;
+  readonly delaySeconds?: number;
   /** Hertz. Noise has no pitch. */
   readonly pitch?: ValueCurve;
   readonly volume?: ValueCurve;
@@ -44,8 +44,8 @@ export interface Layer {
    * How fast the sound fades: 0 stays at full volume, 1 fades evenly, 3 or more sounds like a strike. The default is 2.
    */
   readonly decay?: number;
-  readonly vibrato?: Swing;
-  readonly tremolo?: Swing;
+  readonly vibrato?: Oscillation;
+  readonly tremolo?: Oscillation;
   /**
    * Makes a sine ring like metal or glass, by frequency modulation: `ratio` is the modulator's pitch relative to the
    * layer's.
@@ -69,7 +69,7 @@ export interface Layer {
 }
 
 /** `rate` is per second; `depth` is in semitones for a vibrato and from 0 to 1 for a tremolo. */
-export interface Swing {
+export interface Oscillation {
   readonly rate: number;
   readonly depth: number;
 }
@@ -77,9 +77,9 @@ export interface Swing {
 /** Options of all presets. Games use them so that their effects don't all sound the same. */
 export interface Variation {
   /** Number of semitones by which the pitch is raised. */
-  readonly higher?: number;
+  readonly semitonesHigher?: number;
   /** Factor for the length. Endless sounds ignore it. */
-  readonly longer?: number;
+  readonly lengthFactor?: number;
   readonly reverb?: number;
   readonly echo?: Echo;
   readonly gain?: number;
@@ -91,8 +91,8 @@ export interface Variation {
 export function effect(
   layers: readonly (Layer | readonly Layer[])[],
   {
-    higher = 0,
-    longer = 1,
+    semitonesHigher = 0,
+    lengthFactor = 1,
     reverb = 0,
     gain = 0,
     echo,
@@ -101,7 +101,9 @@ export function effect(
 ): EffectSource {
   return {
     kind: 'effect',
-    layers: layers.flat().map((layer) => varyLayer(layer, 2 ** (higher / 12), loopSeconds ? 1 : longer)),
+    layers: layers
+      .flat()
+      .map((layer) => varyLayer(layer, 2 ** (semitonesHigher / 12), loopSeconds ? 1 : lengthFactor)),
     reverb,
     gain,
     echo,
@@ -112,22 +114,22 @@ export function effect(
 /** Changes the pitch and the length of a layer. */
 function varyLayer(layer: Layer, pitchFactor: number, lengthFactor: number): Layer {
   if (pitchFactor === 1 && lengthFactor === 1) return layer;
-  const { pitch, lowPass, highPass, bandPass, at = 0, seconds, mouthSize = 1 } = layer;
+  const { pitch, lowPass, highPass, bandPass, delaySeconds = 0, seconds, mouthSize = 1 } = layer;
   return {
     ...layer,
-    at: at * lengthFactor,
+    delaySeconds: delaySeconds * lengthFactor,
     seconds: seconds * lengthFactor,
-    pitch: pitch && scaleCourse(pitch, pitchFactor),
-    lowPass: lowPass && scaleCourse(lowPass, pitchFactor),
-    highPass: highPass && scaleCourse(highPass, pitchFactor),
-    bandPass: bandPass && scaleCourse(bandPass, pitchFactor),
+    pitch: pitch && scaleValueCurve(pitch, pitchFactor),
+    lowPass: lowPass && scaleValueCurve(lowPass, pitchFactor),
+    highPass: highPass && scaleValueCurve(highPass, pitchFactor),
+    bandPass: bandPass && scaleValueCurve(bandPass, pitchFactor),
     // A higher voice comes from a smaller mouthSize, but the size changes less than the pitch.
     mouthSize: mouthSize / Math.sqrt(pitchFactor),
   };
 }
 
 /** Multiplies a constant value or all points of a curve. */
-export function scaleCourse(course: ValueCurve, factor: number): ValueCurve {
+export function scaleValueCurve(course: ValueCurve, factor: number): ValueCurve {
   if (typeof course === 'number') return course * factor;
   const [first, second, ...rest] = course;
   return [first * factor, second * factor, ...rest.map((value) => value * factor)];

@@ -1,6 +1,6 @@
 import { Chance } from '../../art/Chance.ts';
 import type { Layer, ValueCurve, Wave } from './Effect.ts';
-import { scaleCourse } from './Effect.ts';
+import { scaleValueCurve } from './Effect.ts';
 
 export type LayerOptions = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
 
@@ -84,7 +84,7 @@ export function struck(
       decay: 4,
       attack: 0.001,
       ...options,
-      volume: scaleCourse(options.volume ?? 1, volume),
+      volume: scaleValueCurve(options.volume ?? 1, volume),
     }),
   );
 }
@@ -97,8 +97,8 @@ export function delayed(
 ): Layer[] {
   return layers.map((layer) => ({
     ...layer,
-    at: (layer.at ?? 0) + seconds,
-    volume: scaleCourse(layer.volume ?? 1, volume),
+    delaySeconds: (layer.delaySeconds ?? 0) + seconds,
+    volume: scaleValueCurve(layer.volume ?? 1, volume),
   }));
 }
 
@@ -139,7 +139,7 @@ export function hertzOf(semitones: number): number {
 }
 
 /** A volume that rises and falls like half a sine wave. */
-const SWELL = [0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0] as const;
+const SWELL_VOLUMES = [0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0] as const;
 
 /** Steady noise for a sound that loops. It consists of pieces: while one fades, the next one swells. */
 export function endlessNoise(
@@ -150,7 +150,7 @@ export function endlessNoise(
   const overlapSeconds = loopSeconds / pieceCount;
   const piece = noise(overlapSeconds * 2, {
     ...options,
-    volume: scaleCourse(SWELL, volume),
+    volume: scaleValueCurve(SWELL_VOLUMES, volume),
     attack: 0,
     decay: 0,
   });

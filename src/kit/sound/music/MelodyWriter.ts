@@ -104,7 +104,7 @@ export class MelodyWriter {
   /** A single note that lasts for this share of the bar. */
   private longNote({ barShare }: { readonly barShare: number }): Motif {
     const halfBeats = Math.floor(this.options.beatsInBar * 2 * barShare);
-    const note = { at: 0, beats: halfBeats / 2, names: [], isAccented: false };
+    const note = { startBeat: 0, beats: halfBeats / 2, names: [], isAccented: false };
     return { rhythm: [note], scaleSteps: [0] };
   }
 
@@ -192,7 +192,7 @@ function limitLeap({ from, to }: { readonly from: number | undefined; readonly t
 /** Combines a rhythm with its pitches. */
 function notesOfBar(rhythm: readonly PatternNote[], pitches: readonly number[], startBeat: number): Note[] {
   return rhythm.map((patternNote, index) => ({
-    at: startBeat + patternNote.at,
+    startBeat: startBeat + patternNote.startBeat,
     beats: patternNote.beats * NOTE_LENGTH_SHARE,
     pitch: pitches[index]!,
     strength: isOnStrongBeat(patternNote) ? STRONG_BEAT_STRENGTH : WEAK_BEAT_STRENGTH,
@@ -208,14 +208,14 @@ const SECOND_VOICE_STRENGTH = 0.85;
  * Writes a second voice below a melody. Each longer note gets the next chord note that is at least three semitones
  * lower.
  */
-export function accompanyMelody(
+export function secondVoiceFor(
   melody: readonly Note[],
   chords: readonly Chord[],
   { beatsInBar }: Pick<MelodyOptions, 'beatsInBar'>,
 ): Note[] {
   const longNotes = melody.filter((note) => note.beats > MIN_ACCOMPANIED_BEATS);
   return longNotes.map((note) => {
-    const bar = Math.floor(note.at / beatsInBar);
+    const bar = Math.floor(note.startBeat / beatsInBar);
     const chord = chords[bar]!;
     let pitch = note.pitch - 3;
     while (!includesNote(chord, pitch)) pitch--;
@@ -238,7 +238,7 @@ export function answerNotes(
     const startBeat = barEnd - noteCount * gapBeats;
     const pitches = voicing(chords[bar - 1]!, lowestPitch + ANSWER_RAISE_SEMITONES, noteCount);
     return pitches.map((pitch, index) => ({
-      at: startBeat + index * gapBeats,
+      startBeat: startBeat + index * gapBeats,
       beats: 0.45,
       pitch,
       strength: WEAK_BEAT_STRENGTH,
@@ -247,7 +247,7 @@ export function answerNotes(
 }
 
 /** The first beat of a bar is strong, and then every other one. */
-const isOnStrongBeat = ({ at }: PatternNote): boolean => at % 2 === 0;
+const isOnStrongBeat = ({ startBeat }: PatternNote): boolean => startBeat % 2 === 0;
 
 /** Whether a pitch is one of the notes, in any octave. */
 const includesNote = (notes: readonly number[], pitch: number): boolean =>
@@ -263,5 +263,7 @@ function nearest(pitches: readonly number[], target: number): number {
 }
 
 function isSameRhythm(one: readonly PatternNote[], other: readonly PatternNote[]): boolean {
-  return one.length === other.length && one.every(({ at }, index) => at === other[index]!.at);
+  return (
+    one.length === other.length && one.every(({ startBeat }, index) => startBeat === other[index]!.startBeat)
+  );
 }

@@ -29,7 +29,7 @@ export interface Part {
 
 export interface Note {
   /** Number of beats between the start of the piece and this note. */
-  readonly at: number;
+  readonly startBeat: number;
   readonly beats: number;
   /** In semitones; 60 is middle C. */
   readonly pitch: number;
@@ -79,17 +79,17 @@ function repeatPattern(part: Part, beats: number, swing: number): Part {
   const notes: Note[] = [];
   for (let start = 0; start < beats; start += part.beats) {
     for (const note of part.notes) {
-      const at = start + note.at;
-      if (at < beats) notes.push({ ...note, at: withSwing(at, swing) });
+      const startBeat = start + note.startBeat;
+      if (startBeat < beats) notes.push({ ...note, startBeat: withSwing(startBeat, swing) });
     }
   }
   return { ...part, beats, notes };
 }
 
 /** Moves a note so that the second half of its beat starts at `swing` instead of 0.5. */
-function withSwing(at: number, swing: number): number {
-  const beat = Math.floor(at);
-  const beatShare = at - beat;
+function withSwing(startBeat: number, swing: number): number {
+  const beat = Math.floor(startBeat);
+  const beatShare = startBeat - beat;
   if (beatShare < 0.5) return beat + beatShare * 2 * swing;
   return beat + (swing + (beatShare - 0.5) * 2 * (1 - swing));
 }

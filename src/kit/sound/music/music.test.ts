@@ -15,43 +15,45 @@ describe('written notes', () => {
       rule: 'a dash extends a note, and a dot is silent',
       text: 'c4 - e .',
       notes: [
-        { at: 0, beats: 1, pitch: C4 },
-        { at: 1, beats: 0.5, pitch: E4 },
+        { startBeat: 0, beats: 1, pitch: C4 },
+        { startBeat: 1, beats: 0.5, pitch: E4 },
       ],
     },
     {
       rule: 'a note without a number has the octave of the note before',
       text: 'b4 c5 d',
       notes: [
-        { at: 0, beats: 0.5, pitch: B4 },
-        { at: 0.5, beats: 0.5, pitch: C5 },
-        { at: 1, beats: 0.5, pitch: D5 },
+        { startBeat: 0, beats: 0.5, pitch: B4 },
+        { startBeat: 0.5, beats: 0.5, pitch: C5 },
+        { startBeat: 1, beats: 0.5, pitch: D5 },
       ],
     },
     {
       rule: 'a plus joins notes, and a comma separates shorter ones',
       text: 'c4+g f#,bb',
       notes: [
-        { at: 0, beats: 0.5, pitch: C4 },
-        { at: 0, beats: 0.5, pitch: G4 },
-        { at: 0.5, beats: 0.25, pitch: F_SHARP_4 },
-        { at: 0.75, beats: 0.25, pitch: B_FLAT_4 },
+        { startBeat: 0, beats: 0.5, pitch: C4 },
+        { startBeat: 0, beats: 0.5, pitch: G4 },
+        { startBeat: 0.5, beats: 0.25, pitch: F_SHARP_4 },
+        { startBeat: 0.75, beats: 0.25, pitch: B_FLAT_4 },
       ],
     },
     {
       rule: 'a number after brackets repeats the notes inside',
       text: '(c4 d)*2',
       notes: [
-        { at: 0, beats: 0.5, pitch: C4 },
-        { at: 0.5, beats: 0.5, pitch: D4 },
-        { at: 1, beats: 0.5, pitch: C4 },
-        { at: 1.5, beats: 0.5, pitch: D4 },
+        { startBeat: 0, beats: 0.5, pitch: C4 },
+        { startBeat: 0.5, beats: 0.5, pitch: D4 },
+        { startBeat: 1, beats: 0.5, pitch: C4 },
+        { startBeat: 1.5, beats: 0.5, pitch: D4 },
       ],
     },
   ])('$rule: `$text`', ({ text, notes }) => {
     const flute = melody('flute', text, { lengthShare: 1 });
 
-    expect(flute.notes.map(({ at, beats, pitch }) => ({ at, beats, pitch }))).toEqual(notes);
+    expect(
+      flute.notes.map(({ startBeat, beats, pitch }) => ({ startBeat: startBeat, beats, pitch })),
+    ).toEqual(notes);
   });
 
   it('errors name the bar that is too short and the unknown note', () => {
@@ -77,13 +79,13 @@ describe('written notes', () => {
     const { beats, parts } = piece({ tempo: 100, swing, parts: [eightBeats, oneBeat] });
 
     expect(beats).toBe(8);
-    const drumTimes = parts[1]!.notes.map((note) => note.at);
+    const drumTimes = parts[1]!.notes.map((note) => note.startBeat);
     expect(drumTimes).toEqual([0, 1, 2, 3, 4, 5, 6, 7].flatMap((beat) => [beat, beat + swing]));
   });
 });
 
 /** Returns the number of the bar in which a note starts. Some notes start slightly early. */
-const barOf = ({ at }: Note) => Math.floor(at / 4 + 0.01);
+const barOf = ({ startBeat }: Note) => Math.floor(startBeat / 4 + 0.01);
 
 const isSameNoteInAnyOctave = (a: Note, b: Note) => a.pitch % 12 === b.pitch % 12;
 

@@ -2,11 +2,11 @@ import { Chance } from '../../art/Chance.ts';
 import type { Chord, Scale } from './harmony.ts';
 import { chordAt, pitchClass } from './harmony.ts';
 import type { Instrument } from './instruments.ts';
-import { accompanyMelody, answerNotes, MelodyWriter } from './MelodyWriter.ts';
+import { answerNotes, MelodyWriter, secondVoiceFor } from './MelodyWriter.ts';
 import type { MusicSource, Note, Part } from './Music.ts';
 import { piece } from './Music.ts';
 import type { ChordPatternSource, DrumPattern, PatternSource } from './parts.ts';
-import { drums, part, playBassPattern, playPattern } from './parts.ts';
+import { bassPatternPart, chordPatternPart, drums, part } from './parts.ts';
 
 /** The common features of similar pieces. If there are several options, the seed decides. */
 export interface MusicStyle {
@@ -49,7 +49,7 @@ export interface SongOptions {
   readonly key?: string;
   readonly tempo?: number;
   readonly lead?: Instrument;
-  readonly second?: Instrument;
+  readonly secondInstrument?: Instrument;
   readonly gain?: number;
   /** Limits the length of the loop, but it has at least two sections. Short loops keep the package small. */
   readonly maxSeconds?: number;
@@ -76,34 +76,34 @@ export function musicStyle(source: MusicStyle): (options?: SongOptions) => Music
   const { chordScale, melodyScale = chordScale, beatsInBar = 4, lowestPitch = 62 } = source;
   const sectionBeats = BARS_PER_SECTION * beatsInBar;
   const style = { ...source, melodyScale, beatsInBar, sectionBeats, lowestPitch };
-  return (options = {}) => compose(style, options);
+  return (options = {}) => composePiece(style, options);
 }
 
 /** A section of a song, with eight bars. */
 interface Section {
   readonly chords: readonly Chord[];
-  readonly lead: readonly Note[];
-  readonly second: readonly Note[];
+  readonly leadNotes: readonly Note[];
+  readonly secondNotes: readonly Note[];
 }
 
 /** Composes a piece: melodies for each section, accompanied by all instruments of the style. */
-function compose(style: CompleteStyle, options: SongOptions): MusicSource {
+function composePiece(style: CompleteStyle, options: SongOptions): MusicSource {
   const chance = new Chance(options.seed ?? 1);
-  const { key, tempo, lead, second } = chooseDetails(style, options, chance);
+  const { key, tempo, leadInstrument, secondInstrument } = chooseDetails(style, options, chance);
   const maxSections = maxSectionCount(style.sectionBeats, tempo, options.maxSeconds);
   const sections = writeSections(style, key, chance).slice(0, maxSections);
 
   const beats = sections.length * style.sectionBeats;
-  const leadNotes = sections.flatMap((section) => section.lead);
-  const secondNotes = sections.flatMap((section) => section.second);
+  const leadNotes = sections.flatMap((section) => section.leadNotes);
+  const secondNotes = sections.flatMap((section) => section.secondNotes);
   return piece({
     tempo,
     beats,
     swing: style.swing,
     gain: options.gain,
     parts: [
-      part(lead, beats, leadNotes, { volume: 0.85, pan: 0.05 }),
-      part(second, beats, secondNotes, { volume: 0.75, pan: -0.2 }),
+      part(leadInstrument, beats, leadNotes, { volume: 0.85, pan: 0.05 }),
+      part(secondInstrument, beats, secondNotes, { volume: 0.75, pan: -0.2 }),
       ...bandParts(style, sections),
     ],
   });
@@ -114,10 +114,10 @@ function chooseDetails(style: CompleteStyle, options: SongOptions, chance: Chanc
   // Keep the order of these lines: each may take the next random number.
   const key = pitchClass(options.key ?? chance.pick(KEYS));
   const tempo = options.tempo ?? Math.round(chance.between(...style.tempoRange));
-  const lead = options.lead ?? chance.pick(style.leadInstruments);
-  const otherInstruments = style.secondInstruments.filter((instrument) => instrument !== lead);
-  const second = options.second ?? chance.pick(otherInstruments);
-  return { key, tempo, lead, second };
+  const leadInstrument = options.lead ?? chance.pick(style.leadInstruments);
+  const otherInstruments = style.secondInstruments.filter((instrument) => instrument !== leadInstrument);
+  const secondInstrument = options.secondInstrument ?? chance.pick(otherInstruments);
+  return { key, tempo, leadInstrument, secondInstrument };
 }
 
 /** Returns how many sections fit into the time, but at least two. */
@@ -131,12 +131,12 @@ function writeSections(style: CompleteStyle, key: number, chance: Chance): Secti
   const { verse, middle } = writeThemes(style, key, chance);
   const verseAnswers = answerNotes(verse.chords, style);
   const middleAnswers = answerNotes(middle.chords, style);
-  const secondVoice = accompanyMelody(verse.melody, verse.chords, style);
+  const secondVoice = secondVoiceFor(verse.melody, verse.chords, style);
   const sections = [
-    { chords: verse.chords, lead: verse.melody, second: verseAnswers },
+    { chords: verse.chords, leadNotes: verse.melody, secondNotes: verseAnswers },
     // Here, the second instrument plays the melody.
-    { chords: middle.chords, lead: middleAnswers, second: middle.melody },
-    { chords: verse.chords, lead: verse.melody, second: secondVoice },
+    { chords: middle.chords, leadNotes: middleAnswers, secondNotes: middle.melody },
+    { chords: verse.chords, leadNotes: verse.melody, secondNotes: secondVoice },
   ];
   return sections.map((section, index) => delayedSection(section, index * style.sectionBeats));
 }
@@ -167,19 +167,19 @@ function sectionChords(progression: string, { chordScale, endingChords }: MusicS
   return numeralsByBar.map((numeral) => chordAt(numeral, key, chordScale));
 }
 
-function delayedSection({ chords, lead, second }: Section, beats: number): Section {
-  return { chords, lead: delayed(lead, beats), second: delayed(second, beats) };
+function delayedSection({ chords, leadNotes, secondNotes }: Section, beats: number): Section {
+  return { chords, leadNotes: delayed(leadNotes, beats), secondNotes: delayed(secondNotes, beats) };
 }
 
 function delayed(notes: readonly Note[], beats: number): Note[] {
-  return notes.map((note) => ({ ...note, at: note.at + beats }));
+  return notes.map((note) => ({ ...note, startBeat: note.startBeat + beats }));
 }
 
 /** Returns the parts of all instruments that don't play the melody. */
 function bandParts(style: CompleteStyle, sections: readonly Section[]): Part[] {
   const chords = sections.flatMap((section) => section.chords);
   const parts = style.accompaniment.map((accompanist) => accompanimentPart(accompanist, chords, style));
-  if (style.bass) parts.push(playBassPattern(chords, style.bass));
+  if (style.bass) parts.push(bassPatternPart(chords, style.bass));
   if (style.drums) parts.push(drums(style.drums, { volume: 0.7 }));
   if (style.drumFill) parts.push(drumFillPart(style.drumFill, style));
   return parts;
@@ -192,9 +192,9 @@ function accompanimentPart(
   { sectionBeats }: CompleteStyle,
 ): Part {
   const { onlyIn } = accompanist;
-  const fullPart = playPattern(chords, accompanist);
+  const fullPart = chordPatternPart(chords, accompanist);
   if (!onlyIn) return fullPart;
-  const isInMiddle = (note: Note) => Math.floor(note.at / sectionBeats) === 1;
+  const isInMiddle = (note: Note) => Math.floor(note.startBeat / sectionBeats) === 1;
   const notes = fullPart.notes.filter((note) => isInMiddle(note) === (onlyIn === 'middle'));
   return { ...fullPart, notes };
 }

@@ -54,9 +54,14 @@ function playNotes(
   pitchOf: (name: string) => number,
   lengthShare = 0.95,
 ): Note[] {
-  return patternNotes.flatMap(({ at, beats, names, isAccented }) => {
+  return patternNotes.flatMap(({ startBeat, beats, names, isAccented }) => {
     const strength = isAccented ? ACCENT_STRENGTH : NORMAL_STRENGTH;
-    return names.map((name) => ({ at, beats: beats * lengthShare, pitch: pitchOf(name), strength }));
+    return names.map((name) => ({
+      startBeat,
+      beats: beats * lengthShare,
+      pitch: pitchOf(name),
+      strength,
+    }));
   });
 }
 
@@ -74,7 +79,7 @@ export interface ChordPatternSource extends PatternSource {
  * Plays a pattern over the chords: '0 . 1+2 .'. A number is a note of the chord: 0 is the lowest one above `lowestPitch`,
  * 1 the next.
  */
-export function playPattern(chords: readonly Chord[], source: ChordPatternSource): Part {
+export function chordPatternPart(chords: readonly Chord[], source: ChordPatternSource): Part {
   const { lowestPitch = 55 } = source;
   return playOverChords(chords, source, (chord, name) => {
     const index = Number(name);
@@ -86,7 +91,7 @@ export function playPattern(chords: readonly Chord[], source: ChordPatternSource
  * Plays a bass pattern over the chords: 'r . f . r . o f'. `r` is the root, `t` the third, `f` the fifth, `o` the
  * octave and `b` the fifth below the root.
  */
-export function playBassPattern(chords: readonly Chord[], source: PatternSource): Part {
+export function bassPatternPart(chords: readonly Chord[], source: PatternSource): Part {
   const bassSource = { lengthShare: 0.85, reverb: 0.1, ...source };
   return playOverChords(chords, bassSource, (chord, letter) => bassPitches(chord)[letter]!);
 }
@@ -101,7 +106,7 @@ function playOverChords(
   const notes = chords.flatMap((chord, index) => {
     const start = index * pattern.beats;
     const chordNotes = playNotes(pattern.notes, (name) => pitchOf(chord, name), source.lengthShare);
-    return chordNotes.map((note) => ({ ...note, at: start + note.at }));
+    return chordNotes.map((note) => ({ ...note, startBeat: start + note.startBeat }));
   });
   return part(source.instrument, chords.length * pattern.beats, notes, source);
 }
@@ -146,7 +151,7 @@ const strokesOf = (row: string): string => row.replace(/[\s|]/g, '');
 /** Returns the notes of one drum. */
 function drumNotes(drum: string, strokes: string): Note[] {
   const allNotes = [...strokes].map((stroke, i) => ({
-    at: i * BEATS_PER_STROKE,
+    startBeat: i * BEATS_PER_STROKE,
     beats: BEATS_PER_STROKE,
     pitch: DRUM_KEYS[drum]!,
     strength: STRENGTH_BY_STROKE[stroke] ?? 0,

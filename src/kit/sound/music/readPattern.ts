@@ -12,7 +12,7 @@ export type NotePattern = string;
 /** Notes that start together in a pattern. */
 export interface PatternNote {
   /** Number of beats between the start of the pattern and this note. */
-  readonly at: number;
+  readonly startBeat: number;
   readonly beats: number;
   /** The names in the text, such as "c4" or "e". */
   readonly names: readonly string[];
@@ -27,11 +27,11 @@ export function readPattern(pattern: NotePattern): { notes: readonly PatternNote
   checkBars(pattern);
   const cells = cellsOf(expandRepeats(pattern));
   const notes: ExtendableNote[] = [];
-  let at = 0;
+  let startBeat = 0;
   for (const { symbol, duration } of cells.flatMap(symbolsOf)) {
     if (symbol === EXTENSION) extendLast(notes, duration);
-    else if (symbol !== SILENCE) notes.push({ at, beats: duration, ...readSymbol(symbol) });
-    at += duration;
+    else if (symbol !== SILENCE) notes.push({ startBeat, beats: duration, ...readSymbol(symbol) });
+    startBeat += duration;
   }
   return { notes, beats: cells.length * BEATS_PER_CELL };
 }

@@ -4,13 +4,13 @@ import {
   artAt,
   BACKDROP_HEIGHT,
   BACKDROP_WIDTH,
-  blade,
   bush,
   Chance,
   clouds,
   darker,
   floor,
   flower,
+  grassTuftDrawer,
   hills,
   lamp,
   lighter,
@@ -128,7 +128,7 @@ function drawDistance(chance: Chance): string {
 /** The lawn with two tents, and the plaza in front of them. */
 function drawFairground(chance: Chance): string {
   const lawn = floor(park.ground, HORIZON_Y + 6);
-  const grass = scatterOnFloor(chance, HORIZON_Y + 10, 60, blade(park.ground));
+  const grass = scatterOnFloor(chance, HORIZON_Y + 10, 60, grassTuftDrawer(park.ground));
   const leftTree = placed(60, 520, tree(park, 'round', 1), 1.15);
   const rightTree = placed(1550, 524, tree(park, 'round', 2), 1.2);
   const redTent = placed(230, 536, circusTent('#ff6a5c'), 1.05);

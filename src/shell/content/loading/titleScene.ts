@@ -35,7 +35,7 @@ interface Character {
 /** Heroes of the games, from back to front. */
 const characters: readonly Character[] = [
   {
-    look: { ...cast.king, other: 'sword' },
+    look: { ...cast.king, heldInOtherHand: 'sword' },
     stance: { ...stances.strikes, face: 'happy' },
     x: 250,
     y: 500,
@@ -52,7 +52,7 @@ const characters: readonly Character[] = [
     looksLeft: true,
   },
   {
-    look: { ...cast.miner, other: 'pickaxe' },
+    look: { ...cast.miner, heldInOtherHand: 'pickaxe' },
     stance: stances.strikes,
     x: 936,
     y: 518,

@@ -46,7 +46,7 @@ export class SceneBackground {
   /** A character that eats, for the pause window. It has put its weapon away. */
   eatingCharacter(look: PersonLook, x: number): PartSource {
     const { size, distanceBelowGround } = EATING_CHARACTER;
-    const character = withShadow(posed({ ...look, held: undefined, other: 'food' }, stances.eats));
+    const character = withShadow(posed({ ...look, held: undefined, heldInOtherHand: 'food' }, stances.eats));
     return this.actor(scaled(size, character), x, distanceBelowGround);
   }
 

@@ -59,8 +59,8 @@ export const neighbourDuel = scene(
     at(336, -22, scaled(0.72, house(palettes.sea, 2))),
     sceneDrawing(lightning),
   ],
-  character({ ...cast.farmer, other: 'shovel' }, 94, stances.strikes),
-  actor(facingLeft({ ...cast.smith, other: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
+  character({ ...cast.farmer, heldInOtherHand: 'shovel' }, 94, stances.strikes),
+  actor(facingLeft({ ...cast.smith, heldInOtherHand: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
 );
 
 function cardWithPicture(color: Color, picture: Art): Art {
@@ -96,7 +96,7 @@ export const soulCollector = scene(
   actor(soul('#b8a0ff'), 336, -30, 'drifts'),
   actor(soul('#7af0c8'), 352, -136, 'drifts'),
   character(
-    { ...cast.immortal, other: 'katana', coat: '#3f5fc8', trim: '#8ae6ff', trousers: '#2f3f88' },
+    { ...cast.immortal, heldInOtherHand: 'katana', coat: '#3f5fc8', trim: '#8ae6ff', trousers: '#2f3f88' },
     120,
     stances.strikes,
   ),
@@ -114,7 +114,7 @@ export const petFight = scene(
   [backdropView(candyland(palettes.candy), 760, 610), iconAt('noto:egg', 176, -18, 44, 8)],
   actor(centeredIcon('noto:ogre', 118), 312, -62, 'sways'),
   actor(centeredIcon('noto:hatching-chick', 74), 226, -36, 'hops'),
-  character({ ...cast.tamer, other: 'hammer' }, 92, { ...stances.strikes, face: 'happy' }),
+  character({ ...cast.tamer, heldInOtherHand: 'hammer' }, 92, { ...stances.strikes, face: 'happy' }),
 );
 
 const eveningPalette = {

@@ -35,7 +35,12 @@ export const pearlEater = scene(
     ),
   ],
   actor(centeredIcon('noto:tiger', 158), 300, -62, 'bobs'),
-  character({ ...cast.king, other: 'sword' }, 96, { ...stances.strikes, face: 'happy' }, { motion: 'hops' }),
+  character(
+    { ...cast.king, heldInOtherHand: 'sword' },
+    96,
+    { ...stances.strikes, face: 'happy' },
+    { motion: 'hops' },
+  ),
 );
 
 const mousePointer = artAt(
@@ -70,7 +75,7 @@ export const magicPickaxe = scene(
     at(348, 4, scaled(0.9, crystals('#ff7ac8'))),
     sceneDrawing(sparkle(236, -150, 13) + sparkle(330, -110, 11)),
   ],
-  character({ ...cast.miner, other: 'pickaxe' }, 120, stances.strikes),
+  character({ ...cast.miner, heldInOtherHand: 'pickaxe' }, 120, stances.strikes),
 );
 
 /** A figure that flies on a sword. The origin is in the middle of the sword. */

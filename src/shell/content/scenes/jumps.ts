@@ -36,7 +36,7 @@ export const ropeClimbers = scene(
   character(cast.red, 78, stances.pulls, { y: -44, size: 0.94 }),
 );
 
-const ghost = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
+const ghost = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { hiddenSlots: ['shadow'] });
 
 /** A skier who flees from a ghost. */
 export const ghostEscape = scene(

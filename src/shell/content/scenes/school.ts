@@ -68,12 +68,12 @@ export const treasureFind = scene(
         sparkle(292, -160, 9, '#fff6c2'),
     ),
   ],
-  character({ ...cast.boy, other: 'torch' }, 104, stances.creeps),
+  character({ ...cast.boy, heldInOtherHand: 'torch' }, 104, stances.creeps),
 );
 
 /** A girl who meets a ghost at school at night. */
 export const hauntedSchool = scene(
   [backdropView(room(nightPalette), 590, 610), sceneDrawing(glowAt(280, -90, 130, '#9fe6ff'))],
   actor(centeredIcon('noto:ghost', 124), 282, -86, 'drifts'),
-  character({ ...cast.girl, other: 'lantern' }, 106, { ...stances.creeps, other: 0 }),
+  character({ ...cast.girl, heldInOtherHand: 'lantern' }, 106, { ...stances.creeps, other: 0 }),
 );

@@ -20,7 +20,7 @@ const PORTRAIT_SCALE = 0.6;
 function drawCard(id: number): Art {
   const { width, height } = CARD_SIZE;
   const { color } = QUALITY_COLORS.find(({ maxId }) => id <= maxId)!;
-  const hero = figureArt(heroBody, heroLooks[id - 1]!, { move: 'stand', without: ['shadow'] });
+  const hero = figureArt(heroBody, heroLooks[id - 1]!, { move: 'stand', hiddenSlots: ['shadow'] });
   const innerArea = { x: 8, y: 8, width: width - 16, height: height - 16 };
   const innerShape = box(innerArea.x, innerArea.y, innerArea.width, innerArea.height, 9, '#ffffff');
   return art(

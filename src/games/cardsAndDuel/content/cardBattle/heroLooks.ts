@@ -39,7 +39,7 @@ export const heroLooks: readonly PersonLook[] = [
   { hat: 'santa', beard: 'long', clothes: 'coat', coat: '#d8403a', trim: '#ffffff', held: 'hammer' },
   { hat: 'soldier', clothes: 'vest', coat: '#5f7a3c', back: 'pack', held: 'dagger' },
   { hair: 'bun', hairColor: '#2f2626', clothes: 'robe', coat: '#5fa8d8', held: 'katana' },
-  { hat: 'helmet', clothes: 'armour', coat: '#9aa8b8', held: 'sword', other: 'roundshield' },
+  { hat: 'helmet', clothes: 'armour', coat: '#9aa8b8', held: 'sword', heldInOtherHand: 'roundshield' },
   {
     hat: 'ninja',
     hatColor: '#2f3a5a',
@@ -49,7 +49,14 @@ export const heroLooks: readonly PersonLook[] = [
     backColor: '#e0403a',
     held: 'katana',
   },
-  { hat: 'viking', beard: 'full', clothes: 'fur', coat: '#8a5a34', held: 'axe', other: 'roundshield' },
+  {
+    hat: 'viking',
+    beard: 'full',
+    clothes: 'fur',
+    coat: '#8a5a34',
+    held: 'axe',
+    heldInOtherHand: 'roundshield',
+  },
   { hat: 'wizard', hatColor: '#5a4fc0', beard: 'long', clothes: 'robe', coat: '#5a4fc0', held: 'staff' },
   {
     head: 'pointed',
@@ -86,7 +93,7 @@ export const heroLooks: readonly PersonLook[] = [
     coat: '#3a2f4a',
     glasses: 'goggles',
     held: 'dagger',
-    other: 'dagger',
+    heldInOtherHand: 'dagger',
   },
   { hair: 'mohawk', hairColor: '#4fd0e0', clothes: 'jacket', coat: '#3a3a4a', glasses: 'dark', held: 'lute' },
   {
@@ -96,7 +103,7 @@ export const heroLooks: readonly PersonLook[] = [
     coat: '#e0b83a',
     back: 'cape',
     held: 'spear',
-    other: 'shield',
+    heldInOtherHand: 'shield',
   },
   {
     hair: 'long',
@@ -115,10 +122,17 @@ export const heroLooks: readonly PersonLook[] = [
     clothes: 'fur',
     coat: '#6a4a34',
     held: 'axe',
-    other: 'axe',
+    heldInOtherHand: 'axe',
   },
   { head: 'robot', clothes: 'metal', coat: '#e0b04a', back: 'tank', held: 'greatsword' },
-  { head: 'skull', hat: 'pirate', clothes: 'coat', coat: '#2f5a5a', held: 'saber', other: 'lantern' },
+  {
+    head: 'skull',
+    hat: 'pirate',
+    clothes: 'coat',
+    coat: '#2f5a5a',
+    held: 'saber',
+    heldInOtherHand: 'lantern',
+  },
   {
     hat: 'viking',
     hatColor: '#e0b83a',
@@ -136,7 +150,7 @@ export const heroLooks: readonly PersonLook[] = [
     coat: '#a8352c',
     back: 'scarf',
     held: 'katana',
-    other: 'katana',
+    heldInOtherHand: 'katana',
   },
   {
     head: 'cat',
@@ -155,7 +169,7 @@ export const heroLooks: readonly PersonLook[] = [
     coat: '#c0503a',
     back: 'cape',
     held: 'axe',
-    other: 'shield',
+    heldInOtherHand: 'shield',
   },
   {
     hair: 'spiky',
@@ -177,6 +191,6 @@ export const heroLooks: readonly PersonLook[] = [
     back: 'cape',
     backColor: '#c8303a',
     held: 'greatsword',
-    other: 'shield',
+    heldInOtherHand: 'shield',
   },
 ];

@@ -14,7 +14,7 @@ import {
   scaled,
   shape,
   stall,
-  tiledBeyond,
+  tiledBeyondMap,
   trainingDummy,
   tree,
   tuft,
@@ -215,10 +215,10 @@ const chalkCircles = (
 export const villagerArena = component('VillagerArena', WIDTH, HEIGHT, {
   withoutFields: true,
   parts: [
-    picture(groundTile(village, 'grass'), tiledBeyond(MAP_SIZE)),
+    picture(groundTile(village, 'grass'), tiledBeyondMap(MAP_SIZE)),
     // The road. It ends below the trees, where the end isn't visible.
     ...sandArea(
-      { ...tiledBeyond(MAP_SIZE), y: CENTER.y - ROAD_WIDTH / 2, height: ROAD_WIDTH },
+      { ...tiledBeyondMap(MAP_SIZE), y: CENTER.y - ROAD_WIDTH / 2, height: ROAD_WIDTH },
       0,
       SAND_COLOR,
     ),

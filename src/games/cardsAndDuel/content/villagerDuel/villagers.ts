@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { artAt, figureArt, fitted, person } from '#kit';
+import { artAt, figureArt, fittedIntoSquare, person } from '#kit';
 
 type PersonOptions = NonNullable<Parameters<typeof person>[0]>;
 
@@ -89,7 +89,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
       coat: '#4f8fd0',
       trousers: '#3d4f70',
       held: 'sword',
-      other: 'shield',
+      heldInOtherHand: 'shield',
       back: 'cape',
       backColor: '#d8503e',
     },
@@ -121,7 +121,7 @@ const HEAD_SLOTS = ['tail', 'head', 'face', 'hair'];
 function drawHead(villager: VillagerLook): Art {
   const body = bodyOf(villager);
   const otherSlots = body.slots.map(({ name }) => name).filter((name) => !HEAD_SLOTS.includes(name));
-  return fitted(figureArt(body, villager.look, { without: otherSlots }).svg, 100, 0);
+  return fittedIntoSquare(figureArt(body, villager.look, { hiddenSlots: otherSlots }).svg, 100, 0);
 }
 
 /** The pictures by the names that the table of villagers uses. Portraits have the suffix "_face". */

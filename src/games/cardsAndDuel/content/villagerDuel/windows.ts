@@ -33,10 +33,10 @@ const roleItem = button('VillagerRoleItem', CARD_SIZE.width, CARD_SIZE.height, {
   controllers: { has: ['locked', 'owned'] },
   parts: [
     cover(card(village), 0, 0, CARD_SIZE.width, CARD_SIZE.height),
-    cover(colorPanel('#bfe3a0', village.round), 10, 10, CARD_SIZE.width - 20, 220),
+    cover(colorPanel('#bfe3a0', village.roundness), 10, 10, CARD_SIZE.width - 20, 220),
     picture(null, { name: 'icon', x: 8, y: 26, width: CARD_SIZE.width - 16, height: 200, fit: 'contain' }),
     text('', { name: 'title', y: 236, width: CARD_SIZE.width, height: 44, ...darkText(village, 28) }),
-    cover(colorPanel(village.primaryButton, village.round), 14, 286, CARD_SIZE.width - 28, 50, {
+    cover(colorPanel(village.primaryButton, village.roundness), 14, 286, CARD_SIZE.width - 28, 50, {
       visibleOn: { has: ['owned'] },
     }),
     text('出战', {

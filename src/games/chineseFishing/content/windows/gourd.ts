@@ -27,8 +27,8 @@ const toolButton = button('ToolCard', TOOL_WIDTH, TOOL_HEIGHT, {
   controllers: { button: ['up', 'selected'] },
   parts: [
     cover(card(ink), 0, 0, TOOL_WIDTH, TOOL_HEIGHT),
-    cover(colorPanel('#b9cfc2', ink.round), 14, 14, TOOL_WIDTH - 28, 154, {
-      pages: { button: { selected: { art: colorPanel('#ffd76a', ink.round) } } },
+    cover(colorPanel('#b9cfc2', ink.roundness), 14, 14, TOOL_WIDTH - 28, 154, {
+      pages: { button: { selected: { art: colorPanel('#ffd76a', ink.roundness) } } },
     }),
     picture(null, { name: 'icon', x: 48, y: 32, width: 116, height: 116, fit: 'contain' }),
     text('', { name: 'title', x: 8, y: 176, width: TOOL_WIDTH - 16, height: 44, ...darkText(ink, 30) }),

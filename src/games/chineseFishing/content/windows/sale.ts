@@ -30,7 +30,7 @@ export const soldFishRow = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
   controllers: { c1: ['fish', 'tagged'] },
   parts: [
     cover(row(ink), 0, 0, CATCH_WIDTH, CATCH_HEIGHT),
-    cover(colorPanel('#ffd76a', ink.round), 6, 6, CATCH_WIDTH - 12, CATCH_HEIGHT - 17, {
+    cover(colorPanel('#ffd76a', ink.roundness), 6, 6, CATCH_WIDTH - 12, CATCH_HEIGHT - 17, {
       visibleOn: { c1: ['tagged'] },
     }),
     picture(null, { name: 'icon', index: 2, x: 14, y: 12, width: 126, height: 76, fit: 'contain' }),

@@ -72,7 +72,7 @@ const ITEM_WINDOW = { title: '物品', x: 0, y: 40, width: 620, height: 400 } as
 export const ItemInfoWnd = component('ItemInfoWnd', ITEM_WINDOW.width, ITEM_WINDOW.y + ITEM_WINDOW.height, {
   parts: [
     windowBackground('ItemGround', p, ITEM_WINDOW, [
-      cover(colorPanel('#e3c6e0', p.round), 40, 104, 190, 190),
+      cover(colorPanel('#e3c6e0', p.roundness), 40, 104, 190, 190),
     ]),
     windowCloseButton(ITEM_WINDOW, { index: 1 }),
     picture(null, { name: 'icon', index: 2, x: 62, y: 126, width: 146, height: 146, fit: 'contain' }),

@@ -62,7 +62,7 @@ export const ReviveWnd = component('ReviveWnd', REVIVE_WINDOW.width, REVIVE_WIND
 
 const rewardSlot = label('RewardSlot', 120, 130, {
   parts: [
-    cover(colorPanel('#ffdf9a', p.round), 5, 0, 110, 110),
+    cover(colorPanel('#ffdf9a', p.roundness), 5, 0, 110, 110),
     picture(null, { name: 'icon', x: 20, y: 14, width: 80, height: 80, fit: 'contain' }),
     text('', { name: 'title', y: 90, width: 120, height: 40, ...whiteTextOn('#7a4a2c', 30) }),
   ],

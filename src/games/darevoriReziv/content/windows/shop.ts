@@ -40,7 +40,7 @@ const GOODS_CARD = { width: 216, height: 330 } as const;
 const goodsNameCard = label('GoodsName', GOODS_CARD.width, GOODS_CARD.height, {
   parts: [
     cover(card(p), 0, 0, GOODS_CARD.width, GOODS_CARD.height),
-    cover(colorPanel('#e3c6e0', p.round), 12, 12, GOODS_CARD.width - 24, 118),
+    cover(colorPanel('#e3c6e0', p.roundness), 12, 12, GOODS_CARD.width - 24, 118),
     text('', { name: 'title', x: 8, y: 132, width: GOODS_CARD.width - 16, height: 40, ...darkText(p, 28) }),
   ],
 });

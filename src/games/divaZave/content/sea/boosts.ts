@@ -28,11 +28,11 @@ const boostItem = label('VideoToolItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { c1: boostPages },
   parts: [
     cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
-    cover(colorPanel(colorsByQuality.green, p.round), 16, 16, ITEM_WIDTH - 32, 150, {
+    cover(colorPanel(colorsByQuality.green, p.roundness), 16, 16, ITEM_WIDTH - 32, 150, {
       pages: {
         c1: {
-          hook: { art: colorPanel(colorsByQuality.blue, p.round) },
-          ball: { art: colorPanel(colorsByQuality.purple, p.round) },
+          hook: { art: colorPanel(colorsByQuality.blue, p.roundness) },
+          ball: { art: colorPanel(colorsByQuality.purple, p.roundness) },
         },
       },
     }),

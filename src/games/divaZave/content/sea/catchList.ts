@@ -43,10 +43,10 @@ const itemBackground = component('CatchGround', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { xx: gradePages },
   parts: [
     cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
-    cover(colorPanel(gradeColors[1]!, p.round), 12, 12, ITEM_WIDTH - 24, 112, {
+    cover(colorPanel(gradeColors[1]!, p.roundness), 12, 12, ITEM_WIDTH - 24, 112, {
       pages: {
         xx: Object.fromEntries(
-          gradePages.map((page, i) => [page, { art: colorPanel(gradeColors[i]!, p.round) }]),
+          gradePages.map((page, i) => [page, { art: colorPanel(gradeColors[i]!, p.roundness) }]),
         ),
       },
     }),

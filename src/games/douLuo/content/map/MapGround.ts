@@ -6,7 +6,7 @@ import {
   picture,
   shape,
   text,
-  tiledBeyond,
+  tiledBeyondMap,
   tree,
   whiteTextOn,
   woodsAround,
@@ -56,7 +56,7 @@ const pathTile = groundTile(valleyWith({ ground: p.soil }), 'sand');
 export const MapGround = component('MapGround', MAP_SIZE.width, MAP_SIZE.height, {
   clickThrough: true,
   parts: [
-    picture(groundTile(p, 'grass'), tiledBeyond(MAP_SIZE)),
+    picture(groundTile(p, 'grass'), tiledBeyondMap(MAP_SIZE)),
     ...woodsAround(MAP_SIZE, [tree(p, 'round'), tree(p, 'pine'), tree(p, 'round', 1)]),
     edgeAround(MARKET_AREA, darker(p.stone, 0.2)),
     ...paths.map((area) => edgeAround(area, darker(p.soil, 0.2))),

@@ -12,7 +12,7 @@ const [redFlower, violetFlower, whiteFlower, yellowFlower] = [2, 3, 4, 1].map((k
 /** Gardens beside the path, and a campfire in front of the tent. */
 export const village: AreaScenery = {
   area: [70, 960, 940, 720],
-  groupGround: '#6dba94',
+  groupGroundColor: '#6dba94',
   ponds: [
     {
       x: 116,

@@ -7,7 +7,7 @@ import { figureArt, figures, person } from '#kit';
  */
 const attackMove = (ms: number): Move => ({
   ms,
-  poses: [0, 0.35, 0.8, 1],
+  poseMoments: [0, 0.35, 0.8, 1],
   bones: {
     hips: { x: [0, -8, -10, 12], y: [0, 2, 0, 6] },
     nearFoot: { x: [-4, -8, -8, -8], rotation: [0, 0, 0, 24] },

@@ -49,7 +49,7 @@ const normalAttack = staffMove(
     held: { rotation: [-74, 14, 18, -38] },
   },
   {
-    poses: [0, 0.14, 0.55, 1],
+    poseMoments: [0, 0.14, 0.55, 1],
     looks: { slash: { 0: 'shown', 0.3: '' }, face: { 0: 'shout', 0.6: '' } },
   },
 );
@@ -89,7 +89,7 @@ const raiseStaff = (legs: BoneCurves): Move =>
       nearFore: { rotation: [-50, RAISED_ANGLES.nearFore] },
       held: { rotation: [-70, RAISED_ANGLES.held] },
     }),
-    { poses: [0, 1], looks: {} },
+    { poseMoments: [0, 1], looks: {} },
   );
 
 const holdRaised = (legs: BoneCurves, ms: number): Move => ({
@@ -121,7 +121,7 @@ const smash = (level: number): Move => {
       nearFore: { rotation: [RAISED_ANGLES.nearFore, -60, -46, -8] },
       held: { rotation: [RAISED_ANGLES.held, -160, -120, 24], ...growingStaff(level, 4) },
     },
-    { poses: [0, 0.45, 0.72, 1], looks: { slash: { 0.8: 'shown' }, face: { 0.5: 'shout' } } },
+    { poseMoments: [0, 0.45, 0.72, 1], looks: { slash: { 0.8: 'shown' }, face: { 0.5: 'shout' } } },
   );
 };
 
@@ -148,7 +148,7 @@ const plantStaff = staffMove(
     nearFore: { rotation: [-48, -42] },
     held: { rotation: [-38, -90] },
   },
-  { poses: [0, 1], looks: {} },
+  { poseMoments: [0, 1], looks: {} },
 );
 
 /** The player jumps up with the help of the staff and swings it down. */
@@ -166,7 +166,7 @@ const vault = (level: number): Move => {
       nearFore: { rotation: [-42, -30, -46, -8] },
       held: { rotation: [-90, -84, -130, 26], ...growingStaff(level, 4) },
     },
-    { poses: [0, 0.4, 0.7, 1], looks: { slash: { 0.82: 'shown' }, face: { 0.4: 'shout' } } },
+    { poseMoments: [0, 0.4, 0.7, 1], looks: { slash: { 0.82: 'shown' }, face: { 0.4: 'shout' } } },
   );
 };
 
@@ -183,7 +183,7 @@ const drawBack = staffMove(
     nearFore: { rotation: [-48, DRAWN_BACK_ANGLES.nearFore] },
     held: { rotation: [-38, DRAWN_BACK_ANGLES.held] },
   },
-  { poses: [0, 1], looks: {} },
+  { poseMoments: [0, 1], looks: {} },
 );
 
 const holdDrawnBack = staffMove(
@@ -213,7 +213,7 @@ const thrust = (level: number): Move => {
       nearFore: { rotation: [DRAWN_BACK_ANGLES.nearFore, -104, -4] },
       held: { rotation: [DRAWN_BACK_ANGLES.held, -6, 0], ...growingStaff(level, 3) },
     },
-    { poses: [0, 0.62, 1], holds: undefined, looks: { face: { 0.6: 'shout' } } },
+    { poseMoments: [0, 0.62, 1], holds: undefined, looks: { face: { 0.6: 'shout' } } },
   );
 };
 

@@ -6,7 +6,7 @@ import {
   scaled,
   templeGate,
   tent,
-  tiledBeyond,
+  tiledBeyondMap,
   torch,
   woodsAround,
 } from '#kit';
@@ -57,7 +57,7 @@ const obstacles = [
 ] as const;
 
 /** Each yard has its own ground, from one dividing wall to the next. */
-const groundArea = tiledBeyond(MOUNTAIN_SIZE);
+const groundArea = tiledBeyondMap(MOUNTAIN_SIZE);
 const yards: readonly (readonly [tile: Art, from: number, to: number])[] = [
   [sandTile, groundArea.x, 945],
   [groundTile({ ...temple, ground: '#bdb163' }, 'grass'), 945, 1725],

@@ -1,5 +1,5 @@
 import type { ComponentSource } from '#kit';
-import { component, picture, tiledBeyond, woodsAround } from '#kit';
+import { component, picture, tiledBeyondMap, woodsAround } from '#kit';
 import { banner, decorationAt, drum, lantern } from './decorations.ts';
 import { scatteredLeaves, slabTile } from './ground.ts';
 import { greenBush, maples, plantAt } from './plants.ts';
@@ -9,7 +9,7 @@ import { grassWall, positionMarker, wall } from './walls.ts';
 const ARENA_SIZE = { width: 2050, height: 866 } as const;
 export const arenaMap: ComponentSource = component('GameWsMap', ARENA_SIZE.width, ARENA_SIZE.height, {
   parts: [
-    picture(slabTile, tiledBeyond(ARENA_SIZE)),
+    picture(slabTile, tiledBeyondMap(ARENA_SIZE)),
     ...woodsAround(ARENA_SIZE, maples),
     ...stoneCircle(1025, 450, 520, '#c98f6a'),
     ...trigramRing(1025, 450, 520, '#c98f6a'),

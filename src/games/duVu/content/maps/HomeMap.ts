@@ -1,5 +1,5 @@
 import type { ComponentSource } from '#kit';
-import { component, picture, scaled, templeGate, tiledBeyond, trainingDummy, woodsAround } from '#kit';
+import { component, picture, scaled, templeGate, tiledBeyondMap, trainingDummy, woodsAround } from '#kit';
 import { temple } from '../palette.ts';
 import { censer, decorationAt, drum, lantern, staffRack } from './decorations.ts';
 import {
@@ -19,7 +19,7 @@ import { areaMarker, grassWall, positionMarker } from './walls.ts';
 const HOME_SIZE = { width: 1760, height: 1040 } as const;
 export const homeMap: ComponentSource = component('HomeMap', HOME_SIZE.width, HOME_SIZE.height, {
   parts: [
-    picture(sandTile, tiledBeyond(HOME_SIZE)),
+    picture(sandTile, tiledBeyondMap(HOME_SIZE)),
     ...woodsAround(HOME_SIZE, maples),
     // The main path, and a branch towards the gate.
     ...pavedFloor(slabTile, [300, 500, 1300, 200], [940, 340, 320, 160]),

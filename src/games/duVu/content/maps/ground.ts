@@ -139,7 +139,7 @@ export const camp = (x: number, y: number): PartSource[] => [
 
 export const signpost = (caption: string, x: number, y: number): PartSource[] => {
   const width = caption.length * 38 + 116;
-  const ribbonArt = ribbon(temple.main, temple.round);
+  const ribbonArt = ribbon(temple.main, temple.roundness);
   return [
     picture(ribbonArt, { x: x - width / 2, y, width, anchor: [0, 0], scaleY: 0.8 }),
     text(caption, { x: x - width / 2, y, width, height: 56, ...whiteTextOn(temple.main, 32) }),

@@ -1,7 +1,6 @@
 import type { Art, Color } from '#kit';
 import {
   art,
-  billow,
   box,
   cube,
   darker,
@@ -10,6 +9,7 @@ import {
   groundShadow,
   lighter,
   line,
+  mergedCircles,
   moved,
   oreBlock,
   outlined,
@@ -76,7 +76,7 @@ const tree = (isInWorld: boolean, leafColor: Color, woodColor: Color): Art =>
     shadowInWorld(isInWorld, 88, 42, 7) +
       path('M36 56 L34 88 Q48 94 62 88 L60 56z', woodColor, outlined) +
       line('M44 68 v16', lighter(woodColor, 0.25), 4) +
-      billow(
+      mergedCircles(
         [
           [24, 46, 19],
           [72, 46, 19],

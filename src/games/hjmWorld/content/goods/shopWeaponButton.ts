@@ -26,7 +26,7 @@ export const shopWeaponButton = button('WareBtn', WIDTH, HEIGHT, {
   controllers: { button: ['up', 'selected'], purse: ['enough', 'short'], owned: ['no', 'yes'] },
   parts: [
     cover(card(wild), 0, 0, WIDTH, HEIGHT),
-    cover(colorPanel('#f3d99a', wild.round), 8, 8, WIDTH - 16, 68),
+    cover(colorPanel('#f3d99a', wild.roundness), 8, 8, WIDTH - 16, 68),
     picture(null, { name: 'icon', x: WIDTH / 2 - 31, y: 11, width: 62, height: 62, fit: 'contain' }),
     text('', { name: 'title', x: 6, y: 74, width: WIDTH - 12, height: 32, ...darkText(wild, 24) }),
     picture(pricePlate(wild, icon('noto:gem-stone', 36), PRICE.width), { x: PRICE.x, y: PRICE.y }),

@@ -14,7 +14,7 @@ import {
 import { wild } from '../palette.ts';
 
 export const SLOT_SIZE = 88;
-const slotFace = (color: Color) => coloredSlot(color, undefined, wild.round);
+const slotFace = (color: Color) => coloredSlot(color, undefined, wild.roundness);
 /** The backgrounds for weapons, for other items, and for empty slots. */
 const slotBackgrounds = {
   weapon: slotFace('#f3e0b4'),

@@ -6,7 +6,7 @@ import {
   disc,
   faded,
   fineline,
-  fitted,
+  fittedIntoSquare,
   heldSvg,
   lighter,
   line,
@@ -270,7 +270,7 @@ const heldPictures: Record<string, Art> = {
 
 /** Shorter weapons don't fill their picture in a slot, so that better ones still look larger. */
 const MIN_FILLED_SIZE = 70;
-const slotPicture = ({ svg }: Art): Art => fitted(svg, WEAPON_SIZE, 0, MIN_FILLED_SIZE);
+const slotPicture = ({ svg }: Art): Art => fittedIntoSquare(svg, WEAPON_SIZE, 0, MIN_FILLED_SIZE);
 
 /**
  * The pictures by their names in the table: "t101" is the first crafted weapon, "t1001" the first one from the shop. In

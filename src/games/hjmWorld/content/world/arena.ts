@@ -28,7 +28,7 @@ import {
   shape,
   slab,
   strokedPath,
-  tiledBeyond,
+  tiledBeyondMap,
   tree,
   woodsAround,
 } from '#kit';
@@ -245,7 +245,7 @@ const braziers = Array.from({ length: BRAZIER_COUNT }, (_, i): PartSource => {
 export const trialMap = component('MapTrial', ARENA_SIDE, ARENA_SIDE, {
   clickThrough: true,
   parts: [
-    picture(groundTile(wild, 'grass'), tiledBeyond(ARENA_SIZE)),
+    picture(groundTile(wild, 'grass'), tiledBeyondMap(ARENA_SIZE)),
     ...woodsAround(ARENA_SIZE, trees),
     picture(fullStand, { ...fullWidth, y: -MAP_MARGINS.above }),
     picture(emptyStand, { ...fullWidth, y: ARENA_SIDE }),

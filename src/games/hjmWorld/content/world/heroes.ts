@@ -22,7 +22,7 @@ function bodyPart(
 ): Art {
   const { svg } = figureArt(body, look, {
     ...options,
-    without: allSlots.filter((slot) => !slotNames.includes(slot)),
+    hiddenSlots: allSlots.filter((slot) => !slotNames.includes(slot)),
   });
   return artAt(
     -CANVAS_RADIUS,

@@ -1,5 +1,5 @@
 import type { Color, PartSource } from '#kit';
-import { component, groundTile, picture, shape, tiledBeyond, tree, woodsAround } from '#kit';
+import { component, groundTile, picture, shape, tiledBeyondMap, tree, woodsAround } from '#kit';
 import { CELL_SIZE } from '../goods/blocks.ts';
 import { mineEntrances } from '../goods/mineEntrances.ts';
 import { wild } from '../palette.ts';
@@ -45,7 +45,7 @@ export const worldMap = component('Map', WORLD_SIDE, WORLD_SIDE, {
   // The hut is wider for two players.
   controllers: { home: ['one', 'two'] },
   parts: [
-    picture(groundTile(wild, 'grass'), { name: 'mp0', ...tiledBeyond(WORLD_SIZE) }),
+    picture(groundTile(wild, 'grass'), { name: 'mp0', ...tiledBeyondMap(WORLD_SIZE) }),
     lightCircle(WORLD_CENTER, WORLD_CENTER, 3300, '#fff2b0', 0.1, 'mp1'),
     lightCircle(WORLD_CENTER, WORLD_CENTER, 1500, '#fff2b0', 0.14, 'mp2'),
     ...scenery,

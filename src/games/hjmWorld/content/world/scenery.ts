@@ -1,7 +1,7 @@
 import type { PartSource } from '#kit';
 import {
-  alongBank,
   clearWater,
+  decorationsAlongBank,
   distanceToPaths,
   isOutside,
   lilyPad,
@@ -82,7 +82,7 @@ export const scenery: readonly PartSource[] = [
     }),
   ),
   ...pondsOnMap.flatMap((pond) => [
-    ...alongBank(pond, bankPlants),
+    ...decorationsAlongBank(pond, bankPlants),
     picture(lilyPad(wild, 1), { x: pond.x + pond.rx * 0.4, y: pond.y + 16 }),
     picture(lilyPad(wild, 2), { x: pond.x - pond.rx * 0.3, y: pond.y - 30 }),
   ]),

@@ -1,4 +1,4 @@
-import type { Art, PartSource, WindowBackgroundSource } from '#kit';
+import type { Art, PartSource, WindowBackgroundOptions } from '#kit';
 import { picture, shape, windowBackground } from '#kit';
 import { camp } from '../palette.ts';
 import * as campObjects from './camp/campObjects.ts';
@@ -38,6 +38,6 @@ const backdrop = [
 /** The background of a full-screen window: the base, the window frame and `extraParts`, as a single part. */
 export const campBackground = (
   name: string,
-  frame: WindowBackgroundSource,
+  frame: WindowBackgroundOptions,
   extraParts?: readonly PartSource[],
 ): PartSource => windowBackground(name, camp, { ...frame, backdrop }, extraParts);

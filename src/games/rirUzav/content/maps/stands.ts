@@ -44,7 +44,7 @@ const STAND_WIDTH = 150;
 const SIGN_SIZE = { width: 120, height: 56 } as const;
 function signParts(title: string, x: number, y: number): PartSource[] {
   return [
-    picture(ribbon(jade.main, jade.round), {
+    picture(ribbon(jade.main, jade.roundness), {
       x: x - SIGN_SIZE.width,
       y,
       width: SIGN_SIZE.width * 2,

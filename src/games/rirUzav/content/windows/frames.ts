@@ -36,14 +36,14 @@ export const restingAnglerScene = framedScene(pondWalk, {
 export const qualityPages = ['0', '1', '2', '3', '4', '5', '6'] as const;
 export const qualityColors = Object.values(colorsByQuality);
 
-const qualityPanels = qualityColors.map((color) => colorPanel(color, p.round));
+const qualityPanels = qualityColors.map((color) => colorPanel(color, p.roundness));
 /** The picture for each page of the controller `Quality`: a panel in the colour of this quality. */
 const panelByQuality = { Quality: Object.fromEntries(qualityPanels.map((art, i) => [`${i}`, { art }])) };
 
 /** Returns the parts of a card: the item on a panel in the colour of its quality, and its name below. */
 export function itemCardParts(width: number, height: number): PartSource[] {
   return [
-    cover(colorPanel('#ffffff', p.round), 0, 0, width, height),
+    cover(colorPanel('#ffffff', p.roundness), 0, 0, width, height),
     cover(qualityPanels[0]!, 6, 6, width - 12, height - 46, { pages: panelByQuality }),
     picture(null, { name: 'icon', x: 14, y: 12, width: width - 28, height: height - 58 }),
     text('', { name: 'title', x: 4, y: height - 40, width: width - 8, height: 36, ...darkText(p, 22) }),

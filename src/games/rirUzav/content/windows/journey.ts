@@ -77,7 +77,7 @@ const CARD_SIZE = { width: 252, height: 216 } as const;
 export const MapItem = button('MapItem', CARD_SIZE.width, CARD_SIZE.height, {
   controllers: { advised: ['no', 'yes', 'beyond'] },
   parts: [
-    cover(colorPanel('#fffef4', p.round), 0, 0, CARD_SIZE.width, CARD_SIZE.height),
+    cover(colorPanel('#fffef4', p.roundness), 0, 0, CARD_SIZE.width, CARD_SIZE.height),
     picture(null, {
       name: 'icon',
       x: 8,

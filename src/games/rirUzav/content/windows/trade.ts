@@ -128,8 +128,8 @@ const TRADE_CARD_SIZE = { width: 200, height: 340 } as const;
 const FISH_PICTURE_SIZE = { width: 160, height: 96 } as const;
 export const TradeItem = button('TradeItem', TRADE_CARD_SIZE.width, TRADE_CARD_SIZE.height, {
   parts: [
-    cover(colorPanel('#fffef4', p.round), 0, 0, TRADE_CARD_SIZE.width, TRADE_CARD_SIZE.height),
-    cover(colorPanel('#bfe8c8', p.round), 10, 10, TRADE_CARD_SIZE.width - 20, 118),
+    cover(colorPanel('#fffef4', p.roundness), 0, 0, TRADE_CARD_SIZE.width, TRADE_CARD_SIZE.height),
+    cover(colorPanel('#bfe8c8', p.roundness), 10, 10, TRADE_CARD_SIZE.width - 20, 118),
     picture(null, { name: 'icon', x: 20, y: 20, ...FISH_PICTURE_SIZE }),
     text('', {
       name: 'title',

@@ -316,13 +316,13 @@ const PORTRAIT_SIZE = 100;
 const PORTRAIT_HEAD = { maxWidth: 84, maxHeight: 72, chinY: 82 } as const;
 
 const personBody = person();
-const figureSvg = (look: PersonLook) => figureArt(personBody, look, { without: ['shadow'] }).svg;
+const figureSvg = (look: PersonLook) => figureArt(personBody, look, { hiddenSlots: ['shadow'] }).svg;
 
 /** Draws the head and the shoulders, without anything that would be cut off at the edges. */
 function portraitOf(look: PersonLook): Art {
-  const bust = figureArt(personBody, look, { without: ['shadow', 'back', 'held', 'other'] });
+  const bust = figureArt(personBody, look, { hiddenSlots: ['shadow', 'back', 'held', 'other'] });
   const slotsBelowHead = personBody.slots.filter(({ bone }) => bone !== 'head').map(({ name }) => name);
-  const head = visibleBoundsOf(figureArt(personBody, look, { without: slotsBelowHead }).svg);
+  const head = visibleBoundsOf(figureArt(personBody, look, { hiddenSlots: slotsBelowHead }).svg);
   const { maxWidth, maxHeight, chinY } = PORTRAIT_HEAD;
   const scale = Math.min(maxWidth / head.width, maxHeight / head.height);
   const x = PORTRAIT_SIZE / 2 - (head.x + head.width / 2) * scale;

@@ -35,7 +35,7 @@ function itemCard(
     controllers: { c1: statePages, purse: affordabilityPages },
     parts: [
       cover(card(p), 0, 0, CARD_WIDTH, CARD_HEIGHT),
-      cover(colorPanel('#f0d6e0', p.round), 12, 12, CARD_WIDTH - 24, 88),
+      cover(colorPanel('#f0d6e0', p.roundness), 12, 12, CARD_WIDTH - 24, 88),
       picture(art, { name: 'icon', x: 41, y: 12, width: 88, height: 88, anchor: [0, 0] }),
       text('', { name: 'title', ...fullWidth, y: 101, height: 34, ...darkText(p, 26) }),
       text('', { name: 'about', ...fullWidth, y: 132, height: 30, ...darkText(p, 22), alpha: 0.75 }),

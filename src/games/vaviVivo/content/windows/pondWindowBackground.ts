@@ -1,4 +1,4 @@
-import type { PartSource, WindowBackgroundSource } from '#kit';
+import type { PartSource, WindowBackgroundOptions } from '#kit';
 import { picture, windowBackground } from '#kit';
 import { dusk } from '../palette.ts';
 import { pondViews } from '../views/index.ts';
@@ -8,6 +8,6 @@ const villagePondBackdrop = [picture(pondViews[0]!, { x: -160, width: 1600, heig
 /** Returns the background of a window that fills the screen, as a single part. */
 export const pondWindowBackground = (
   name: string,
-  frame: WindowBackgroundSource,
+  frame: WindowBackgroundOptions,
   extraParts?: readonly PartSource[],
 ): PartSource => windowBackground(name, dusk, { ...frame, backdrop: villagePondBackdrop }, extraParts);

@@ -56,7 +56,7 @@ export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, 
       SHOP_WINDOW,
       [rodListArea, roleListArea].map(({ x, y, width, height }) =>
         cover(
-          colorPanel('#e9cfdb', p.round),
+          colorPanel('#e9cfdb', p.roundness),
           x - LIST_MARGIN,
           y - LIST_MARGIN,
           width + LIST_MARGIN * 2,
@@ -113,7 +113,7 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
   controllers: { c1: ['owned', 'coin', 'video'], c2: ['rod', 'role'], purse: affordabilityPages },
   parts: [
     windowBackground('BuyGround', p, { ...BUY_WINDOW, title: '' }, [
-      cover(colorPanel('#f0d6e0', p.round), 50, 128, 200, 200),
+      cover(colorPanel('#f0d6e0', p.roundness), 50, 128, 200, 200),
     ]),
     picture(rodArt, { name: 'icon', index: 1, x: 70, y: 148, width: 160, height: 160, anchor: [0, 0] }),
     windowCloseButton(BUY_WINDOW, { name: 'okBtn', index: 2 }),
@@ -193,7 +193,7 @@ export const VideoCoinWnd: ComponentSource = component('VideoCoinWnd', 580, 426,
   id: 'pkahoe',
   parts: [
     windowBackground('VideoCoinGround', p, VIDEO_COIN_WINDOW, [
-      cover(colorPanel('#ffe6b0', p.round), 90, 122, 380, 160),
+      cover(colorPanel('#ffe6b0', p.roundness), 90, 122, 380, 160),
     ]),
     windowCloseButton(VIDEO_COIN_WINDOW, { name: 'okBtn', index: 1 }),
     picture(icon('noto:money-bag', 130), { index: 2, x: 110, y: 136 }),

@@ -17,7 +17,7 @@ import {
   scatteredPoints,
   sceneIcon,
   shape,
-  tiledBeyond,
+  tiledBeyondMap,
   times,
   tree,
   tuft,
@@ -135,7 +135,7 @@ const flowers = scatterDecorations(
 export const MapGround = component('MapGround', MAP_SIZE.width, MAP_SIZE.height, {
   clickThrough: true,
   parts: [
-    picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), tiledBeyond(MAP_SIZE)),
+    picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), tiledBeyondMap(MAP_SIZE)),
     ...woodsAround(MAP_SIZE, [tree(p, 'blossom'), tree(p, 'round'), tree(p, 'blossom', 1)]),
     ...flowers,
     ...paths.map((area) => roundedArea(area, darker(p.soil, 0.14), 8)),

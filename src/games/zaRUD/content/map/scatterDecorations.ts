@@ -1,5 +1,5 @@
 import type { Art, PartSource } from '#kit';
-import { Chance, cluster, picture } from '#kit';
+import { Chance, decorationCluster, picture } from '#kit';
 import type { Area } from './mapPlan.ts';
 import { occupiedPositions } from './mapPlan.ts';
 
@@ -46,6 +46,8 @@ export function scatterDecorations(
       const decoration = decorations[(i * 2 + Math.floor(i / decorations.length)) % decorations.length]!;
       return decoration.width > MAX_GROUPED_WIDTH_PX
         ? [picture(decoration, position)]
-        : cluster(random, [decoration], 2 + (i % 3), position, GROUP_SPACING_PX).filter(isFreePosition);
+        : decorationCluster(random, [decoration], 2 + (i % 3), position, GROUP_SPACING_PX).filter(
+            isFreePosition,
+          );
     });
 }

@@ -46,7 +46,7 @@ export const PetItem = button('PetItem', PET_CELL.width, PET_CELL.height, {
         Quality: Object.fromEntries(
           qualityColors.map((color, i) => [
             QUALITY_PAGES[i + 1]!,
-            { art: coloredSlot(color, undefined, p.round) },
+            { art: coloredSlot(color, undefined, p.roundness) },
           ]),
         ),
       },

@@ -3,7 +3,7 @@ import {
   art,
   disc,
   energyBall,
-  fitted,
+  fittedIntoSquare,
   gemStone,
   heldSvg,
   icon,
@@ -186,4 +186,4 @@ export const itemIcons: Readonly<Record<string, Art>> = {
 };
 
 /** Used for skills when the player has no weapon. */
-export const defaultSword: Art = fitted(heldSvg('sword', '#dff6ff'), ICON_SIZE_PX);
+export const defaultSword: Art = fittedIntoSquare(heldSvg('sword', '#dff6ff'), ICON_SIZE_PX);

@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { darker, disc, fineline, fitted, line, OUTLINE, shadedPath } from '#kit';
+import { darker, disc, fineline, fittedIntoSquare, line, OUTLINE, shadedPath } from '#kit';
 
 // All swords lie along the x axis, with the grip at 0 and the tip at about 100.
 
@@ -78,4 +78,4 @@ const swordSvgs: Readonly<Record<string, string>> = {
 };
 
 export const swordIcons = (size: number): Readonly<Record<string, Art>> =>
-  Object.fromEntries(Object.entries(swordSvgs).map(([name, svg]) => [name, fitted(svg, size)]));
+  Object.fromEntries(Object.entries(swordSvgs).map(([name, svg]) => [name, fittedIntoSquare(svg, size)]));

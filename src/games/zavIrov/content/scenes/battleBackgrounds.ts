@@ -1,10 +1,10 @@
 import type { Art, Color, Palette, PartSource, Patch, WaterColors } from '#kit';
 import {
-  alongBank,
   Chance,
   clearWater,
   component,
   crystals,
+  decorationsAlongBank,
   filledPath,
   groundTile,
   lilyPad,
@@ -15,7 +15,7 @@ import {
   rock,
   scatteredPoints,
   shape,
-  tiledBeyond,
+  tiledBeyondMap,
   tree,
   woodsAround,
 } from '#kit';
@@ -176,7 +176,7 @@ function createBackground(name: string, style: LandStyle) {
   return component(name, BATTLE_MAP_SIZE.width, BATTLE_MAP_SIZE.height, {
     clickThrough: true,
     parts: [
-      picture(groundTile(palette, tile), tiledBeyond(BATTLE_MAP_SIZE)),
+      picture(groundTile(palette, tile), tiledBeyondMap(BATTLE_MAP_SIZE)),
       shape('drawing', {
         ...BATTLE_MAP_SIZE,
         paths: [
@@ -185,7 +185,7 @@ function createBackground(name: string, style: LandStyle) {
           ...ponds.flatMap((pond) => pondPaths(pond, water)),
         ],
       }),
-      ...ponds.flatMap((pond) => alongBank(pond, groundPlants.plants)),
+      ...ponds.flatMap((pond) => decorationsAlongBank(pond, groundPlants.plants)),
       ...ponds.flatMap(({ x, y, rx }) =>
         waterPlants.map((leaf, i) => picture(leaf, { x: x + rx * (0.5 - i * 0.4), y: y + 20 - i * 56 })),
       ),

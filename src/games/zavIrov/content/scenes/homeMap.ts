@@ -1,9 +1,9 @@
 import {
-  alongBank,
   at,
   clearWater,
   component,
   compose,
+  decorationsAlongBank,
   flower,
   groundTile,
   lamp,
@@ -16,7 +16,7 @@ import {
   shape,
   stall,
   templeGate,
-  tiledBeyond,
+  tiledBeyondMap,
   tree,
   tuft,
   woodsAround,
@@ -75,7 +75,7 @@ const pond = { x: 1450, y: 825, rx: 190, ry: 106 } as const;
 const homeBackground = component('CourtXX', HOME_MAP_SIZE.width, HOME_MAP_SIZE.height, {
   clickThrough: true,
   parts: [
-    picture(groundTile(peak, 'grass'), tiledBeyond(HOME_MAP_SIZE)),
+    picture(groundTile(peak, 'grass'), tiledBeyondMap(HOME_MAP_SIZE)),
     ...woodsAround(HOME_MAP_SIZE, borderTrees),
     shape('drawing', {
       ...HOME_MAP_SIZE,
@@ -87,7 +87,7 @@ const homeBackground = component('CourtXX', HOME_MAP_SIZE.width, HOME_MAP_SIZE.h
     picture(pavilion(1), { x: 560, y: 404 }),
     picture(pavilion(2, '#4d6fa8'), { x: 170, y: 420 }),
     picture(stall(peak), { x: 1420, y: 380 }),
-    ...alongBank(pond, [flower(peak, 1), tuft(peak), rock(peak, 1), flower(peak, 2)]),
+    ...decorationsAlongBank(pond, [flower(peak, 1), tuft(peak), rock(peak, 1), flower(peak, 2)]),
     picture(lilyPad(peak, 1), { x: 1390, y: 840 }),
     picture(lilyPad(peak, 2), { x: 1540, y: 790 }),
     ...[

@@ -2,9 +2,9 @@ import type { Art } from '#kit';
 import {
   bush,
   Chance,
-  cluster,
   component,
   crystals,
+  decorationCluster,
   flower,
   flowerBed,
   mushroom,
@@ -20,7 +20,13 @@ import { landscapes, peak } from '../palette.ts';
 export const plantGroups = (name: string, plants: readonly Art[], count: number, spacing: number) =>
   Array.from({ length: 5 }, (_, i) => {
     const size = spacing * 5;
-    const parts = cluster(new Chance(i * 3 + 1), plants, count, { x: size / 2, y: size / 2 }, spacing);
+    const parts = decorationCluster(
+      new Chance(i * 3 + 1),
+      plants,
+      count,
+      { x: size / 2, y: size / 2 },
+      spacing,
+    );
     return component(`${name}${i}`, size, size, { anchor: [0.5, 0.5], clickThrough: true, parts });
   });
 

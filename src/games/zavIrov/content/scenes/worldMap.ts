@@ -11,7 +11,7 @@ import {
   shape,
   strokedPath,
   templeGate,
-  tiledBeyond,
+  tiledBeyondMap,
   tree,
   woodsAround,
 } from '#kit';
@@ -90,7 +90,7 @@ const plantPositions: readonly { plants: Plants; positions: readonly (readonly [
 const worldBackground = component('CountryXX', WORLD_MAP_SIZE.width, WORLD_MAP_SIZE.height, {
   clickThrough: true,
   parts: [
-    picture(groundTile(peak, 'grass'), tiledBeyond(WORLD_MAP_SIZE)),
+    picture(groundTile(peak, 'grass'), tiledBeyondMap(WORLD_MAP_SIZE)),
     shape('drawing', {
       ...WORLD_MAP_SIZE,
       paths: [

@@ -28,7 +28,7 @@ export const qualityController = { quality: qualityPages } as const;
 export const qualityPictures = (draw: (color: Color) => Art) => ({
   quality: Object.fromEntries(qualityPages.map((name, i) => [name, { art: draw(qualityColors[i]!) }])),
 });
-export const qualityPanel = (color: Color) => colorPanel(color, peak.round);
+export const qualityPanel = (color: Color) => colorPanel(color, peak.roundness);
 
 /** Marks items that are better than the equipped ones. */
 const betterMark = art(
@@ -44,7 +44,7 @@ export const itemCell = label('ItemCellXX', CELL_SIZE, CELL_SIZE, {
   controllers: { quality: ['empty', ...qualityPages], better: ['no', 'yes'] },
   parts: [
     cover(slot(peak), 0, 0, CELL_SIZE, CELL_SIZE, {
-      pages: qualityPictures((color) => coloredSlot(color, undefined, peak.round)),
+      pages: qualityPictures((color) => coloredSlot(color, undefined, peak.roundness)),
     }),
     text('', {
       name: 'title',

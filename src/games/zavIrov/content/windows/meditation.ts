@@ -46,8 +46,8 @@ const robeOverLegs =
 
 const meditator = figureArt(meditatingBody, disciple, {
   move: 'meditate',
-  behind: { hips: robeOverLegs },
-  without: ['shadow', 'nearLeg', 'farLeg', 'nearFoot', 'farFoot', 'skirt'],
+  markupBehind: { hips: robeOverLegs },
+  hiddenSlots: ['shadow', 'nearLeg', 'farLeg', 'nearFoot', 'farFoot', 'skirt'],
 });
 
 const MEDITATION_PICTURE = { width: 236, height: 378 } as const;
@@ -59,7 +59,7 @@ const HILL_PATH = `M0 262 Q${MIDDLE_X} 214 ${MEDITATION_PICTURE.width} 252 V${ME
 export const meditation = component('MeditationXX', MEDITATION_PICTURE.width, MEDITATION_PICTURE.height, {
   clickThrough: true,
   parts: [
-    cover(colorPanel(peak.sky, peak.round), 0, 0, MEDITATION_PICTURE.width, MEDITATION_PICTURE.height),
+    cover(colorPanel(peak.sky, peak.roundness), 0, 0, MEDITATION_PICTURE.width, MEDITATION_PICTURE.height),
     shape('drawing', { ...MEDITATION_PICTURE, paths: [filledPath(peak.ground, HILL_PATH)] }),
     picture(borderTrees[2]!, { x: 182, y: 250, scaleX: 0.9, scaleY: 0.9 }),
     picture(borderTrees[1]!, { x: 64, y: 262, scaleX: 0.9, scaleY: 0.9 }),

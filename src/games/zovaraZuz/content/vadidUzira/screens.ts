@@ -56,7 +56,7 @@ export const clickerBanner = component('ClickBanner', 452, 156, {
       component('ClickBannerGround', 452, 156, {
         parts: [
           cover(hudPanel(neon), 0, 0, 452, 156),
-          emptySlots(coloredSlot('#2a2b60', '#44478c', neon.round), bagList),
+          emptySlots(coloredSlot('#2a2b60', '#44478c', neon.roundness), bagList),
         ],
       }),
     ),

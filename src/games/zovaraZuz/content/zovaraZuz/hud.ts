@@ -62,7 +62,7 @@ export const bagBanner = component('EatingBanner', 690, 152, {
   id: 'i4s11x',
   clickThrough: true,
   parts: [
-    cover(colorPanel('#3b5a48', woods.round), 4, -26, DESCRIPTION_WIDTH, 68),
+    cover(colorPanel('#3b5a48', woods.roundness), 4, -26, DESCRIPTION_WIDTH, 68),
     bagList,
     text('先点长剑，再点灵兽', {
       name: 'title',

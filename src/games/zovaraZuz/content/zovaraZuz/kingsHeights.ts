@@ -29,7 +29,7 @@ export const kingsHeights: MapScenery = {
     [1880, 590],
   ],
   land: {
-    groupGround: darker(palette.ground, 0.12),
+    groupGroundColor: darker(palette.ground, 0.12),
     trackColors: { color: lighter(palette.ground, 0.32), edge: darker(palette.ground, 0.12) },
     tracks: [
       [

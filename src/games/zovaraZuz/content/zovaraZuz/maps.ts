@@ -1,5 +1,5 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { component, groundTile, landscape, picture, place, tiledBeyond, woodsAround } from '#kit';
+import { component, groundTile, landscape, picture, place, tiledBeyondMap, woodsAround } from '#kit';
 import { eatingPlayer } from '../actors.ts';
 import { beastPictures } from '../beasts.ts';
 import { kingsHeights } from './kingsHeights.ts';
@@ -41,7 +41,7 @@ function mapBackground(name: string, { palette, land, templeFloors }: MapScenery
   const roads: PartSource[] = [
     ...ROAD_MIDDLES_Y.map((y) =>
       picture(roadTile(palette), {
-        ...tiledBeyond(MAP_SIZE),
+        ...tiledBeyondMap(MAP_SIZE),
         y: y + ROAD_OFFSET_Y - ROAD_WIDTH / 2,
         height: ROAD_WIDTH,
       }),
@@ -57,7 +57,7 @@ function mapBackground(name: string, { palette, land, templeFloors }: MapScenery
   return component(`${name}Ground`, MAP_SIZE.width, MAP_SIZE.height, {
     clickThrough: true,
     parts: [
-      picture(groundTile(palette, 'grass'), tiledBeyond(MAP_SIZE)),
+      picture(groundTile(palette, 'grass'), tiledBeyondMap(MAP_SIZE)),
       lawn!,
       ...roads,
       ...templeFloors.map(([x, y]) => picture(templeFloorPicture, { x, y })),

@@ -21,7 +21,7 @@ export const templeWoods: MapScenery = {
     [2540, 560],
   ],
   land: {
-    groupGround: darker(palette.ground, 0.1),
+    groupGroundColor: darker(palette.ground, 0.1),
     trackColors: { color: trackColor, edge: darker(trackColor, 0.16) },
     tracks: [
       [

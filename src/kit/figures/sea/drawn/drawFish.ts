@@ -18,18 +18,18 @@ export interface FishColors {
   readonly angry?: boolean;
 }
 
-export const bellyOf = ({ color, belly = lighter(color, 0.6) }: FishColors): Color => belly;
-export const finsOf = ({ color, fins = darker(color, 0.12) }: FishColors): Color => fins;
+export const bellyColorOf = ({ color, belly = lighter(color, 0.6) }: FishColors): Color => belly;
+export const finColorOf = ({ color, fins = darker(color, 0.12) }: FishColors): Color => fins;
 
 /** Draws the markings of a fish. They are larger than the fish, so its shape must clip them. */
-export function patternOf({ marks }: FishColors): string {
+export function drawMarkings({ marks }: FishColors): string {
   if (!marks) return '';
   const [marking, color] = marks;
   return fishMarkings[marking](color);
 }
 
 /** Draws an eye. An angry brow is close to it, because many fish have their eyes just below the back. */
-export function fishEye({ x, y, r }: FishOutline['eye'], angry = false): string {
+export function drawFishEye({ x, y, r }: FishOutline['eye'], angry = false): string {
   const openEye = eye({ x, y, r }, 'neutral', { hasWhite: true });
   if (!angry) return openEye;
   const brow = line(`M${x - r * 1.1} ${y - r * 1.05} L${x + r * 1.15} ${y - r * 0.4}`, OUTLINE, r * 0.6);
@@ -41,16 +41,18 @@ export function fishEye({ x, y, r }: FishOutline['eye'], angry = false): string 
  * `drawFish(fishOutlines.carp, 120, { color: '#e8683f' })`.
  */
 export function drawFish(outline: FishOutline, length: number, colors: FishColors): Art {
-  const { side } = outline;
-  const finColor = finsOf(colors);
+  const { sideFin } = outline;
+  const finColor = finColorOf(colors);
   const fins = shadedPath(outline.fins, finColor, { depth: 3 });
-  const belly = outline.belly ? path(outline.belly, bellyOf(colors)) : '';
-  const body = shadedPath(outline.body, colors.color, { depth: 3, inside: patternOf(colors) + belly });
-  const sideFin = side ? moved(side.x, side.y, shadedPath(side.path, finColor, { depth: 2 })) : '';
+  const belly = outline.belly ? path(outline.belly, bellyColorOf(colors)) : '';
+  const body = shadedPath(outline.body, colors.color, { depth: 3, inside: drawMarkings(colors) + belly });
+  const drawnSideFin = sideFin
+    ? moved(sideFin.x, sideFin.y, shadedPath(sideFin.path, finColor, { depth: 2 }))
+    : '';
   const details = outline.drawDetails?.(colors.color) ?? '';
   const mouth = outline.mouth ? line(outline.mouth, OUTLINE, 3) : '';
-  const face = fishEye(outline.eye, colors.angry) + mouth;
-  return scaledToLength(fins + body + sideFin + details + face, length);
+  const face = drawFishEye(outline.eye, colors.angry) + mouth;
+  return scaledToLength(fins + body + drawnSideFin + details + face, length);
 }
 
 /** Space for the outline, in px. */

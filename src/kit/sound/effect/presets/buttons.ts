@@ -12,8 +12,10 @@ const CLICK_LAYERS = {
 };
 
 /** A button that is pressed. */
-export function click(options: Variation & { readonly of?: keyof typeof CLICK_LAYERS } = {}): EffectSource {
-  return effect(CLICK_LAYERS[options.of ?? 'pop'], { gain: -5, ...options });
+export function click(
+  options: Variation & { readonly style?: keyof typeof CLICK_LAYERS } = {},
+): EffectSource {
+  return effect(CLICK_LAYERS[options.style ?? 'pop'], { gain: -5, ...options });
 }
 
 /** Something is not possible: too expensive, locked or forbidden. */

@@ -108,13 +108,13 @@ export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS
 
 /** A magazine that is inserted, then the bolt. */
 export function reload(options: Variation = {}): EffectSource {
-  const magazine = [...metalClick(820), ...delayed(0.16, metalClick(560))];
+  const magazine = [...metalClickLayers(820), ...delayed(0.16, metalClickLayers(560))];
   const slidingBolt = noise(0.06, { bandPass: [1500, 3000] });
-  const bolt = [slidingBolt, ...delayed(0.07, metalClick(1000))];
+  const bolt = [slidingBolt, ...delayed(0.07, metalClickLayers(1000))];
   return effect([magazine, delayed(0.3, bolt)], { gain: -6, ...options });
 }
 
-function metalClick(pitch: number): Layer[] {
+function metalClickLayers(pitch: number): Layer[] {
   return [...struck('metal', pitch, 0.05, { volume: 0.6 }), noise(0.025, { bandPass: pitch * 2.4 })];
 }
 

@@ -5,7 +5,7 @@ import { delayed, hertzOf, noise, randomPitch, scatter, sequence, swish, thump, 
 /** Sound effects of spells. */
 
 /** Glittering notes, one after another. Each consists of two tones that are slightly out of tune. */
-const shimmer = (
+const shimmerLayers = (
   steps: readonly number[],
   { gapSeconds, noteSeconds }: { readonly gapSeconds: number; readonly noteSeconds: number },
 ): Layer[] =>
@@ -20,7 +20,7 @@ const shimmer = (
 
 /** The wave of a magic wand. */
 export function magic(options: Variation = {}): EffectSource {
-  const risingNotes = shimmer([12, 16, 19, 23, 26, 31], { gapSeconds: 0.05, noteSeconds: 0.7 });
+  const risingNotes = shimmerLayers([12, 16, 19, 23, 26, 31], { gapSeconds: 0.05, noteSeconds: 0.7 });
   return effect([risingNotes, swish(0.7, [900, 5200], { volume: 0.35 })], {
     gain: -3,
     reverb: 0.4,
@@ -31,7 +31,7 @@ export function magic(options: Variation = {}): EffectSource {
 /** A healing spell: a choir and three rising notes. */
 export function heal(options: Variation = {}): EffectSource {
   const choir = [0, 4, 7, 12].map(choirVoice);
-  const risingNotes = shimmer([19, 24, 28], { gapSeconds: 0.13, noteSeconds: 0.6 });
+  const risingNotes = shimmerLayers([19, 24, 28], { gapSeconds: 0.13, noteSeconds: 0.6 });
   const softNotes = delayed(0.1, risingNotes, { volume: 0.7 });
   return effect([choir, softNotes], { gain: -4, reverb: 0.4, ...options });
 }

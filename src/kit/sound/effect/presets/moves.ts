@@ -18,8 +18,8 @@ const JUMP_LAYERS = {
 };
 
 /** A figure that jumps. */
-export function jump(options: Variation & { readonly of?: keyof typeof JUMP_LAYERS } = {}): EffectSource {
-  return effect(JUMP_LAYERS[options.of ?? 'bouncy'], { gain: -5, ...options });
+export function jump(options: Variation & { readonly style?: keyof typeof JUMP_LAYERS } = {}): EffectSource {
+  return effect(JUMP_LAYERS[options.style ?? 'bouncy'], { gain: -5, ...options });
 }
 
 const STEP_LAYERS = {
@@ -46,13 +46,13 @@ const STEP_LAYERS = {
   ],
   water: (seed) => [
     noise(0.14, { bandPass: [900, 2200, 1300], attack: 0.02 }),
-    ...scatter({ count: 4, seconds: 0.14, seed }, (chance) => waterDrop(randomPitch(chance, 500, 1100))),
+    ...scatter({ count: 4, seconds: 0.14, seed }, (chance) => waterDropLayer(randomPitch(chance, 500, 1100))),
   ],
 } satisfies Record<string, (seed: number) => Layer[]>;
 
 export type Ground = keyof typeof STEP_LAYERS;
 
-const waterDrop = (pitch: number): Layer => tone(0.05, [pitch, pitch * 1.7], { volume: 0.5, decay: 2 });
+const waterDropLayer = (pitch: number): Layer => tone(0.05, [pitch, pitch * 1.7], { volume: 0.5, decay: 2 });
 
 /** One footstep. */
 export function step(options: Variation & { readonly on?: Ground } = {}): EffectSource {

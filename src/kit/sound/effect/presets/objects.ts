@@ -5,7 +5,13 @@ import { delayed, noise, randomPitch, scatter, sequence, struck, swish, thump, t
 
 /** Sound effects of food, tools, doors, chests and breaking objects. */
 
-const crumbs = (seconds: number, count: number, seed: number, minPitch: number, maxPitch: number): Layer[] =>
+const crumbLayers = (
+  seconds: number,
+  count: number,
+  seed: number,
+  minPitch: number,
+  maxPitch: number,
+): Layer[] =>
   scatter({ count, seconds, seed }, (chance) =>
     noise(0.012 + chance.next() * 0.02, {
       bandPass: randomPitch(chance, minPitch, maxPitch),
@@ -16,7 +22,7 @@ const crumbs = (seconds: number, count: number, seed: number, minPitch: number, 
 
 /** One bite. */
 export function eat(options: Variation = {}): EffectSource {
-  return effect([thump(0.06, 180, { volume: 0.4 }), crumbs(0.12, 15, options.seed ?? 1, 700, 3400)], {
+  return effect([thump(0.06, 180, { volume: 0.4 }), crumbLayers(0.12, 15, options.seed ?? 1, 700, 3400)], {
     gain: -4,
     ...options,
   });
@@ -26,23 +32,23 @@ const DIGGING_LAYERS = {
   soil: (seed) => [
     thump(0.1, 130),
     noise(0.12, { bandPass: [1500, 600], bandSharpness: 0.7 }),
-    ...crumbs(0.2, 9, seed, 400, 1500),
+    ...crumbLayers(0.2, 9, seed, 400, 1500),
   ],
   stone: (seed) => [
     thump(0.07, 230),
     ...struck('stone', 880, 0.07),
     noise(0.02, { highPass: 2000 }),
-    ...delayed(0.05, crumbs(0.25, 8, seed, 900, 2600), { volume: 0.5 }),
+    ...delayed(0.05, crumbLayers(0.25, 8, seed, 900, 2600), { volume: 0.5 }),
   ],
   ore: (seed) => [
     thump(0.06, 230),
     ...struck('metal', 1250, 0.4, { volume: 0.6 }),
-    ...crumbs(0.15, 5, seed, 900, 2600),
+    ...crumbLayers(0.15, 5, seed, 900, 2600),
   ],
   wood: (seed) => [
     thump(0.1, 190, { distortion: 2 }),
     ...struck('wood', 290, 0.13),
-    ...crumbs(0.09, 6, seed, 900, 2500),
+    ...crumbLayers(0.09, 6, seed, 900, 2500),
   ],
 } satisfies Record<string, (seed: number) => Layer[]>;
 
@@ -81,7 +87,7 @@ export function breakApart(
 }
 
 /** Squeaking hinges. */
-function creak(seconds: number, pitch: number): Layer[] {
+function creakLayers(seconds: number, pitch: number): Layer[] {
   return [
     tone(seconds, [pitch, pitch * 1.5, pitch * 1.2, pitch * 1.8], {
       wave: 'saw',
@@ -100,7 +106,7 @@ export function door(options: Variation = {}): EffectSource {
     ...struck('metal', 950, 0.05, { volume: 0.5 }),
     noise(0.02, { bandPass: 2200, volume: 0.6 }),
   ];
-  return effect([latch, delayed(0.08, creak(0.6, 45), { volume: 0.8 })], {
+  return effect([latch, delayed(0.08, creakLayers(0.6, 45), { volume: 0.8 })], {
     gain: -4,
     reverb: 0.15,
     ...options,
@@ -110,7 +116,7 @@ export function door(options: Variation = {}): EffectSource {
 /** The lid of a chest, then bright notes for its contents. */
 export function openChest(options: Variation = {}): EffectSource {
   const latch = struck('metal', 800, 0.08, { volume: 0.7 });
-  const hinges = creak(0.35, 55);
+  const hinges = creakLayers(0.35, 55);
   const lidThud = [thump(0.12, 160), ...struck('wood', 240, 0.12)];
   const risingNotes = sequence(0.07, [1047, 1319, 1568, 2093], (pitch) => struck('chime', pitch, 0.7));
   return effect(

@@ -1,5 +1,5 @@
 import type { EffectSource, Variation } from '../Effect.ts';
-import { effect, scaleCourse } from '../Effect.ts';
+import { effect, scaleValueCurve } from '../Effect.ts';
 import type { LayerOptions } from '../layers.ts';
 import { noise, tone } from '../layers.ts';
 
@@ -22,7 +22,7 @@ export function voice(
   const voiceOptions: LayerOptions = { vowels, mouthSize, attack: 0.025 };
   return effect(
     [
-      tone(seconds, scaleCourse(melody, pitch), {
+      tone(seconds, scaleValueCurve(melody, pitch), {
         wave: 'saw',
         pitchJitter: 0.35,
         decay: 0.5,

@@ -14,7 +14,7 @@ import {
 
 /** Sound effects of water and fishing. */
 
-const bubble = (pitch: number, seconds = 0.07): Layer =>
+const bubbleLayer = (pitch: number, seconds = 0.07): Layer =>
   tone(seconds, [pitch, pitch * 1.9], { decay: 1.5, attack: 0.006 });
 
 /** Something falls into water. The larger its `size`, the longer and deeper the sound: 0.5 is a float, 2 a whale. */
@@ -33,7 +33,7 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
   const dropCount = Math.round(10 * size);
   const drops = scatter({ count: dropCount, seconds: 0.5 * size, seed }, (chance) => {
     const pitch = randomPitch(chance, 500, 1600) / dropSize;
-    return { ...bubble(pitch), volume: 0.3 };
+    return { ...bubbleLayer(pitch), volume: 0.3 };
   });
   return effect([plop, splashingWater, spray, delayed(0.1, drops)], { gain: -3, ...options });
 }
@@ -43,14 +43,14 @@ export function bubbles(options: Variation = {}): EffectSource {
   const { seed = 1 } = options;
   const risingBubbles = scatter({ count: 7, seconds: 0.56, seed }, (chance) => {
     const pitch = randomPitch(chance, 280, 900);
-    return bubble(pitch, 0.09);
+    return bubbleLayer(pitch, 0.09);
   });
   return effect([risingBubbles], { gain: -5, ...options });
 }
 
 /** A falling drop. */
 export function drip(options: Variation = {}): EffectSource {
-  return effect([bubble(900, 0.06), delayed(0.05, [bubble(1500, 0.05)], { volume: 0.4 })], {
+  return effect([bubbleLayer(900, 0.06), delayed(0.05, [bubbleLayer(1500, 0.05)], { volume: 0.4 })], {
     gain: -7,
     reverb: 0.4,
     ...options,
@@ -79,9 +79,9 @@ export function reel(options: Variation = {}): EffectSource {
 export function sea(options: Variation = {}): EffectSource {
   const loopSeconds = 8;
   /** A wave that comes in, breaks and runs out. */
-  const wave = (at: number, seconds: number, pitch: number): Layer =>
+  const wave = (delaySeconds: number, seconds: number, pitch: number): Layer =>
     noise(seconds, {
-      at,
+      delaySeconds,
       bandPass: [pitch, pitch * 2.6, pitch * 1.4],
       bandSharpness: 0.5,
       volume: [0, 0.35, 1, 0.6, 0.25, 0],

@@ -7,7 +7,7 @@ import {
   place,
   shape,
   sideStrips,
-  tiledBeyond,
+  tiledBeyondMap,
   woodsBeside,
 } from '#kit';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
@@ -74,7 +74,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   const background = component(`CardLand${id}`, width, height, {
     clickThrough: true,
     parts: [
-      picture(groundTile(palette, ground), tiledBeyond({ width, height })),
+      picture(groundTile(palette, ground), tiledBeyondMap({ width, height })),
       shape('drawing', { width, height, paths: roads }),
       ...ponds.map(({ x, y, art }) => picture(art, { x, y })),
       ...('svg' in sideScenery

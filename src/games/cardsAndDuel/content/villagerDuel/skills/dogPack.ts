@@ -6,7 +6,7 @@ import { skillComponent } from './skillComponent.ts';
 const HIT_BOX_SIZE = { width: 200, height: 170 } as const;
 const FEET_Y = 150;
 const drawBitingDog = (moment: number) =>
-  scaled(0.8, figureArt(beast('dog'), { angry: true }, { move: 'bite', moment, without: ['shadow'] }));
+  scaled(0.8, figureArt(beast('dog'), { angry: true }, { move: 'bite', moment, hiddenSlots: ['shadow'] }));
 
 export const dogPack = skillComponent(
   SkillId.DogPack,

@@ -1,5 +1,5 @@
 import type { Color, ComponentSource, PartSource } from '#kit';
-import { bellyOf, component, finsOf, fishEye, lighter, line, mix, OUTLINE, place } from '#kit';
+import { bellyColorOf, component, drawFishEye, finColorOf, lighter, line, mix, OUTLINE, place } from '#kit';
 import { outlineOf } from '../fish/drawFish.ts';
 import type { Species } from '../fish/species.ts';
 import { Area } from './Area.ts';
@@ -21,7 +21,9 @@ const EYE_RADIUS = 30;
 const createEye = (name: string, angry: boolean): ComponentSource =>
   component(name, 1, 1, {
     parts: [
-      vectorShape(pathsOfSvg(fishEye({ x: 0, y: 0, r: EYE_RADIUS / 4 }, angry), { x: 0, y: 0, scale: 4 })),
+      vectorShape(
+        pathsOfSvg(drawFishEye({ x: 0, y: 0, r: EYE_RADIUS / 4 }, angry), { x: 0, y: 0, scale: 4 }),
+      ),
     ],
   });
 const [calmEye, angryEye] = [createEye('FishEye', false), createEye('AngryFishEye', true)];
@@ -81,7 +83,7 @@ export function layOutBoardFish(
 
 /** `barePath` surrounds the skin below the scales. */
 function drawBody(fish: Species, barePath: string | null, zoom: Zoom): PartSource[] {
-  const { body, belly, fins, side, drawDetails, mouth, eye } = outlineOf(fish);
+  const { body, belly, fins, sideFin, drawDetails, mouth, eye } = outlineOf(fish);
   const eyeScale = Math.round(((eye.r * zoom.scale) / EYE_RADIUS) * 100) / 100;
   const skin = mix(lighter(fish.color, 0.55), '#ffd0ba', 0.62);
   const outline = { outline: OUTLINE, outlineWidth: OUTLINE_WIDTH };
@@ -95,12 +97,16 @@ function drawBody(fish: Species, barePath: string | null, zoom: Zoom): PartSourc
   const closedMouth = mouth && line(mouth, OUTLINE, 3);
   return [
     vectorShape([
-      placedPath(fins, zoom, { fill: finsOf(fish), ...outline }),
+      placedPath(fins, zoom, { fill: finColorOf(fish), ...outline }),
       placedPath(body, zoom, { fill: fish.color }),
-      ...(belly ? [placedPath(new Area(body).pathBelow(BELLY_OFFSET_Y), zoom, { fill: bellyOf(fish) })] : []),
+      ...(belly
+        ? [placedPath(new Area(body).pathBelow(BELLY_OFFSET_Y), zoom, { fill: bellyColorOf(fish) })]
+        : []),
       ...(barePath ? [placedPath(barePath, zoom, { fill: skin, ...outline })] : []),
       placedPath(body, zoom, outline),
-      ...(side ? [placedPath(side.path, zoomAt(side.x, side.y), { fill: finsOf(fish), ...outline })] : []),
+      ...(sideFin
+        ? [placedPath(sideFin.path, zoomAt(sideFin.x, sideFin.y), { fill: finColorOf(fish), ...outline })]
+        : []),
       ...pathsOfSvg(details + closedMouth, zoom, OUTLINE_WIDTH),
     ]),
     place(fish.angry ? angryEye : calmEye, { x, y, scaleX: eyeScale, scaleY: eyeScale }),

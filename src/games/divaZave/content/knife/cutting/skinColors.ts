@@ -1,6 +1,6 @@
 import { Resvg } from '@resvg/resvg-js';
 import type { Color } from '#kit';
-import { bellyOf, box, lighter, path, patternOf } from '#kit';
+import { bellyColorOf, box, drawMarkings, lighter, path } from '#kit';
 import { outlineOf } from '../fish/drawFish.ts';
 import type { Species } from '../fish/species.ts';
 import type { Point } from './Area.ts';
@@ -15,11 +15,11 @@ const BYTES_PER_PIXEL = 4;
  */
 export function skinColorPicker(fish: Species): (point: Point) => Color {
   const { belly } = outlineOf(fish);
-  const colors = [fish.color, bellyOf(fish), ...(fish.marks ? [fish.marks[1]] : [])];
-  const skin = box(-HALF_SIZE, -HALF_SIZE, HALF_SIZE * 2, HALF_SIZE * 2, 0, fish.color) + patternOf(fish);
+  const colors = [fish.color, bellyColorOf(fish), ...(fish.marks ? [fish.marks[1]] : [])];
+  const skin = box(-HALF_SIZE, -HALF_SIZE, HALF_SIZE * 2, HALF_SIZE * 2, 0, fish.color) + drawMarkings(fish);
   const viewAttributes = `viewBox="${-HALF_SIZE} ${-HALF_SIZE} ${HALF_SIZE * 2} ${HALF_SIZE * 2}" width="${HALF_SIZE * 2}" height="${HALF_SIZE * 2}"`;
   const { pixels } = new Resvg(
-    `<svg xmlns="http://www.w3.org/2000/svg" ${viewAttributes}>${skin}${belly ? path(belly, bellyOf(fish)) : ''}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" ${viewAttributes}>${skin}${belly ? path(belly, bellyColorOf(fish)) : ''}</svg>`,
   ).render();
   return ({ x, y }) => {
     const pixelIndex =

@@ -30,8 +30,8 @@ const collectionItem = label('CollectionItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { c1: ['caught', 'unknown'] },
   parts: [
     cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
-    cover(colorPanel('#8cc8ff', p.round), 10, 10, ITEM_WIDTH - 20, 96, {
-      pages: { c1: { unknown: { art: colorPanel('#c9c2b8', p.round) } } },
+    cover(colorPanel('#8cc8ff', p.roundness), 10, 10, ITEM_WIDTH - 20, 96, {
+      pages: { c1: { unknown: { art: colorPanel('#c9c2b8', p.roundness) } } },
     }),
     picture(null, {
       name: 'icon',

@@ -115,7 +115,7 @@ const trialWnd = component('VideoKnifeWnd', 1280, 720, {
       y: 480,
       title: '借把好刀',
     }),
-    cover(colorPanel('#8cc8ff', p.round), 540, 256, 200, 220, { index: 5 }),
+    cover(colorPanel('#8cc8ff', p.roundness), 540, 256, 200, 220, { index: 5 }),
     picture(null, {
       name: 'icon',
       index: 7,

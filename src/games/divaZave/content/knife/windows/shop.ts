@@ -49,10 +49,13 @@ const toolsWnd = component('ToolsWnd', TOOLS_WINDOW_WIDTH, TOOLS_WINDOW_HEIGHT, 
       ([page, title], i): PartSource =>
         place(toolTab, { index: 2 + i, x: 48 + i * 174, y: 116, title, selectsPage: ['c1', page] }),
     ),
-    cover(colorPanel('#9adf9a', p.round), 66, 208, 226, 226, {
+    cover(colorPanel('#9adf9a', p.roundness), 66, 208, 226, 226, {
       index: 5,
       pages: {
-        c1: { rod: { art: colorPanel('#8cc8ff', p.round) }, hook: { art: colorPanel('#ffc766', p.round) } },
+        c1: {
+          rod: { art: colorPanel('#8cc8ff', p.roundness) },
+          hook: { art: colorPanel('#ffc766', p.roundness) },
+        },
       },
     }),
     text('强化后', {
@@ -180,8 +183,8 @@ const baitWnd = component('AddBaitWnd', BAIT_WINDOW_WIDTH, BAIT_WINDOW_HEIGHT, {
     }),
     ...packCaptions.flatMap((pack, i): PartSource[] => [
       cover(card(p), cardX(i), 130, CARD_WIDTH, CARD_HEIGHT),
-      cover(colorPanel('#9adf9a', p.round), cardX(i) + 14, 144, CARD_WIDTH - 28, 106, {
-        pages: { step: { [i]: { art: colorPanel('#ffc766', p.round) } } },
+      cover(colorPanel('#9adf9a', p.roundness), cardX(i) + 14, 144, CARD_WIDTH - 28, 106, {
+        pages: { step: { [i]: { art: colorPanel('#ffc766', p.roundness) } } },
       }),
       picture(icon('noto:worm', 84), { x: cardX(i) + (CARD_WIDTH - 84) / 2, y: 154 }),
       text(pack, { x: cardX(i), y: 256, width: CARD_WIDTH, height: 50, ...darkText(p, 36) }),

@@ -81,7 +81,7 @@ const animals: readonly Art[] = [
   drawSwimming('seal', partlySunkIcon('noto:seal', 180, 26), 90),
   drawSwimming(
     'kelpie',
-    `<g transform="translate(30 62)">${mirrored(scaled(1.3, figureArt(beast('horse'), { color: '#3fa8a0', light: '#a8ecd8' }, { without: ['shadow'] }))).svg}</g>`,
+    `<g transform="translate(30 62)">${mirrored(scaled(1.3, figureArt(beast('horse'), { color: '#3fa8a0', bellyColor: '#a8ecd8' }, { hiddenSlots: ['shadow'] }))).svg}</g>`,
     110,
     28,
   ),

@@ -37,7 +37,7 @@ interface Monster {
 /** The monsters, by row of their table. */
 const monsters: readonly Monster[] = [
   {
-    body: scaled(2.1, figureArt(turtle(), {}, { without: ['shadow'] })),
+    body: scaled(2.1, figureArt(turtle(), {}, { hiddenSlots: ['shadow'] })),
     offsetX: 39,
     offsetY: 30,
     foamHalfWidth: 112,

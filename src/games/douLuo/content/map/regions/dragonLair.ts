@@ -79,10 +79,10 @@ export const dragonLair: Region = {
   area: [COLUMN_X[3], LAIR_ROW.y, REGION_SIZE.width, LAIR_ROW.height],
   floor: groundTile(valleyWith({ soil: EARTH_COLOR }), 'soil'),
   edgeColor: '#4a3b78',
-  groupGround: '#66529c',
+  groupGroundColor: '#66529c',
   tracks: [['left', [160, 654], [270, 650]]],
   trackColors: { color: '#9383c6', edge: '#594890' },
-  paths: [
+  styledPaths: [
     // The magic circle on which the dragon king appears.
     strokedPath('#4a3b78', 16, 'M260 650a190 116 0 1 0 380 0a190 116 0 1 0 -380 0'),
     magicCircle('#ff9aea', 450, 650, 190),

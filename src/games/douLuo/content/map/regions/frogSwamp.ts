@@ -46,10 +46,10 @@ export const frogSwamp: Region = {
   area: regionArea(0, 2),
   floor: groundTile(swamp, 'grass'),
   edgeColor: '#5f8f6f',
-  groupGround: '#75a67b',
+  groupGroundColor: '#75a67b',
   tracks: [['top', [400, 200], [520, 320], [700, 352], 'right']],
   trackColors: { color: '#b5ae84', edge: '#7d9468' },
-  paths: [
+  styledPaths: [
     strokedPath('#cfc79c', 7, 'M392 150l26 8 M420 236l28 -4 M520 330l26 8 M640 346l28 -6 M752 352l24 6'),
   ],
   ponds: [

@@ -55,13 +55,13 @@ export const graveyard: Region = {
   area: regionArea(2, 0),
   floor: groundTile(valleyWith({ soil: EARTH_COLOR }), 'soil'),
   edgeColor: '#596284',
-  groupGround: '#6d7898',
+  groupGroundColor: '#6d7898',
   tracks: [
     ['left', [250, 360], [415, 360], [600, 350], [760, 350]],
     ['bottom', [420, 500], [415, 360]],
   ],
   trackColors: { color: '#98a2bc', edge: '#667091' },
-  paths: [
+  styledPaths: [
     strokedPath(
       '#b6bfd4',
       7,

@@ -33,10 +33,13 @@ export const mushroomWoods: Region = {
   area: regionArea(0, 0),
   floor: groundTile(valleyWith({ soil: '#b8906c' }), 'soil'),
   edgeColor: '#8f6a4c',
-  groupGround: '#a59a62',
+  groupGroundColor: '#a59a62',
   tracks: [['bottom', [410, 500], [540, 386], [720, 352], 'right']],
   trackColors: { color: '#cfae85', edge: '#9d7854' },
-  paths: [strokedPath('#d9733a', 9, fallenLeaves(17, 0)), strokedPath('#e3a94a', 8, fallenLeaves(15, 17.4))],
+  styledPaths: [
+    strokedPath('#d9733a', 9, fallenLeaves(17, 0)),
+    strokedPath('#e3a94a', 8, fallenLeaves(15, 17.4)),
+  ],
   ponds: [
     {
       x: 690,

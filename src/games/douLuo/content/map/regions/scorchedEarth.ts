@@ -29,10 +29,10 @@ export const scorchedEarth: Region = {
   area: regionArea(2, 2),
   floor: groundTile(valleyWith({ soil: EARTH_COLOR }), 'soil'),
   edgeColor: '#5f3634',
-  groupGround: '#74443f',
+  groupGroundColor: '#74443f',
   tracks: [['left', [250, 344], [380, 336], [420, 240], 'top']],
   trackColors: { color: '#a8756a', edge: '#6a3e3a' },
-  paths: glowingCracks(
+  styledPaths: glowingCracks(
     'M560 90L600 150L580 210L650 260L640 330L720 380 M650 260L730 240L790 270 M60 470L130 500L170 470L250 520L320 510L350 570L440 600 M250 520L230 590L270 650',
   ),
   ponds: [

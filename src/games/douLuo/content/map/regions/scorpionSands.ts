@@ -38,13 +38,13 @@ export const scorpionSands: Region = {
   area: regionArea(1, 0),
   floor: groundTile(valleyWith({ ground: SAND_COLOR }), 'sand'),
   edgeColor: '#cfa765',
-  groupGround: '#e6c57f',
+  groupGroundColor: '#e6c57f',
   tracks: [
     ['left', [250, 352], [430, 366], [660, 344], 'right'],
     ['bottom', [410, 520], [430, 366]],
   ],
   trackColors: { color: '#f8e2ac', edge: '#dcb872' },
-  paths: [
+  styledPaths: [
     ...dune(60, 250, 250),
     ...dune(560, 130, 280),
     ...dune(40, 560, 200),

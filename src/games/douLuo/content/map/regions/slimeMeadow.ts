@@ -39,7 +39,7 @@ export const slimeMeadow: Region = {
   area: regionArea(1, 1),
   floor: groundTile(meadow, 'grass'),
   edgeColor: '#7fb65a',
-  groupGround: '#93ce6c',
+  groupGroundColor: '#93ce6c',
   tracks: [['left', [250, 374], [450, 386], [660, 354], 'right']],
   trackColors: { color: '#c6cd8b', edge: '#93c069' },
   ponds: [

@@ -26,8 +26,8 @@ export const spiderCave: Region = {
   area: regionArea(1, 2),
   floor: groundTile(valleyWith({ stone: STONE_COLOR }), 'stone'),
   edgeColor: '#6f6596',
-  groupGround: '#8479ae',
-  paths: [
+  groupGroundColor: '#8479ae',
+  styledPaths: [
     strokedPath('#6f6596', 5, 'M300 420l44 22l-14 34l50 30 M344 442l40 -18 M600 330l-40 26l18 30l-34 22'),
     spiderWeb(THREAD_COLOR, 180, 190, 150),
     spiderWeb(THREAD_COLOR, 700, 470, 170),

@@ -26,13 +26,13 @@ export const wolfSnow: Region = {
   area: regionArea(2, 1),
   floor: groundTile(p, 'snow'),
   edgeColor: '#bcd6e8',
-  groupGround: SHADE_COLOR,
+  groupGroundColor: SHADE_COLOR,
   tracks: [
     ['left', [250, 374], [450, 380], [660, 352], 'right'],
     ['top', [430, 230], [450, 380], [420, 540], 'bottom'],
   ],
   trackColors: { color: TRACK_COLOR, edge: EDGE_COLOR },
-  paths: [
+  styledPaths: [
     ...snowDrift(60, 250, 200),
     ...snowDrift(640, 300, 220),
     ...snowDrift(30, 640, 180),

@@ -126,7 +126,7 @@ export const giftButton = (weapon: Art, coins: Art) =>
     anchor: [0.5, 0.5],
     controllers: { type: ['gun', 'coins'] },
     parts: [
-      cover(coloredSlot('#ffb02e', '#a8501a', camp.round), 0, 0, 230, 104),
+      cover(coloredSlot('#ffb02e', '#a8501a', camp.roundness), 0, 0, 230, 104),
       picture(weapon, {
         name: 'picture',
         x: 10,

@@ -116,7 +116,7 @@ export const mapWnd = component('MapWnd', 1280, 720, {
       ...darkText(camp, 28),
       align: 'left',
     }),
-    cover(colorPanel('#f6c9b4', camp.round), LEFT_X, 594, 730, 56, { visibleOn: { ready: ['no'] } }),
+    cover(colorPanel('#f6c9b4', camp.roundness), LEFT_X, 594, 730, 56, { visibleOn: { ready: ['no'] } }),
     text('', {
       name: 'warning',
       x: LEFT_X + 16,

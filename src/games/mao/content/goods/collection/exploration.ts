@@ -126,7 +126,13 @@ const oddsTable = RewardGL.flatMap((line, level): PartSource[] => [
 const qualityHeaders = Object.values(colorsByQuality)
   .slice(0, 6)
   .map((color, i) =>
-    cover(coloredSlot(color, undefined, camp.round), TABLE_X + i * COLUMN_WIDTH + 24, TABLE_Y - 54, 44, 44),
+    cover(
+      coloredSlot(color, undefined, camp.roundness),
+      TABLE_X + i * COLUMN_WIDTH + 24,
+      TABLE_Y - 54,
+      44,
+      44,
+    ),
   );
 
 /** The chances for the contents of each box. */

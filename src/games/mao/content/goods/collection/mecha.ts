@@ -30,7 +30,7 @@ export const jiJiaWnd = component('JiJiaWnd', 1280, 720, {
   controllers: { c1: ['pieces', 'owned', 'worn'] },
   parts: pinToCenter([
     ...screenFrame('JiJia', '机甲工坊', [
-      cover(colorPanel('#bcd3e6', camp.round), 90, 170, 560, 496),
+      cover(colorPanel('#bcd3e6', camp.roundness), 90, 170, 560, 496),
       softRays(370, 420, 540),
     ]),
     picture(mechaArt, { x: 360, y: 636, scaleX: 1.8, scaleY: 1.8 }),

@@ -32,11 +32,11 @@ const skinItem = button('Btn22', WIDTH, HEIGHT, {
   controllers: { button: ['up', 'selected'], eq: ['owned', 'worn', 'locked'] },
   parts: [
     cover(card(camp), 0, 0, WIDTH, HEIGHT),
-    cover(colorPanel('#b9e08a', camp.round), 8, 8, WIDTH - 16, 134, {
+    cover(colorPanel('#b9e08a', camp.roundness), 8, 8, WIDTH - 16, 134, {
       pages: {
         eq: {
-          worn: { art: colorPanel('#ffd27a', camp.round) },
-          locked: { art: colorPanel('#cfd6dc', camp.round) },
+          worn: { art: colorPanel('#ffd27a', camp.roundness) },
+          locked: { art: colorPanel('#cfd6dc', camp.roundness) },
         },
       },
     }),
@@ -60,7 +60,7 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
   controllers: { has: ['0', '1', '2'], offer: ['coins', 'video', 'owned'], purse: ['enough', 'short'] },
   parts: pinToCenter([
     ...screenFrame('SkinShop', '皮肤衣柜', [
-      cover(colorPanel('#c6e6a0', camp.round), PREVIEW_PANEL.x, 166, PREVIEW_PANEL.width, 356),
+      cover(colorPanel('#c6e6a0', camp.roundness), PREVIEW_PANEL.x, 166, PREVIEW_PANEL.width, 356),
     ]),
     ...filterTabs,
     list(skinItem, {

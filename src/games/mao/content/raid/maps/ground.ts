@@ -1,7 +1,7 @@
 import type { Block, PartSource } from '#kit';
 import {
-  alongBank,
-  blocksOf,
+  decorationsAlongBank,
+  mergeCellsIntoBlocks,
   picture,
   pondPaths,
   scaledBlock,
@@ -21,7 +21,7 @@ const WAVE_COLOR = '#bfe8f6';
 const DECORATION_CANDIDATES = 190;
 
 export const areasOf = (rows: readonly string[], letter: string): Block[] =>
-  blocksOf(rows, (x, y) => rows[y]![x] === letter).map((block) => scaledBlock(CELL_SIZE, block));
+  mergeCellsIntoBlocks(rows, (x, y) => rows[y]![x] === letter).map((block) => scaledBlock(CELL_SIZE, block));
 
 const expandArea = ({ x, y, width, height }: Block, margin: number): Block => ({
   x: x - margin,
@@ -62,7 +62,7 @@ export function groundParts(
         ...ponds.flatMap(({ pond, look }) => pondPaths(pond, look)),
       ],
     }),
-    ...ponds.flatMap(({ pond }) => alongBank(pond, strewn)),
+    ...ponds.flatMap(({ pond }) => decorationsAlongBank(pond, strewn)),
     ...scatteredPoints(DECORATION_CANDIDATES, [
       CELL_SIZE,
       CELL_SIZE,

@@ -1,5 +1,5 @@
 import type { Block, ComponentSource } from '#kit';
-import { component, groundTile, picture, place, shape, tiledBeyond, woodsAround } from '#kit';
+import { component, groundTile, picture, place, shape, tiledBeyondMap, woodsAround } from '#kit';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { areasOf, groundParts, wetAreas } from './ground.ts';
 import { HORIZON_SIZE } from './horizons.ts';
@@ -60,7 +60,7 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
   return component(`mapShoot${id}`, width, height, {
     withoutFields: true,
     parts: [
-      picture(groundTile(plan.palette, plan.ground), tiledBeyond({ width, height })),
+      picture(groundTile(plan.palette, plan.ground), tiledBeyondMap({ width, height })),
       ...groundParts(rows, plan),
       shape('rect', {
         ...fullWidth,

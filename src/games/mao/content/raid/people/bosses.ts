@@ -54,7 +54,7 @@ function boss<Look>(
 function headOf<Look>(body: Body<Look>, look: Look): Art {
   const headBone = body.slots.find(({ name }) => name === 'face')?.bone;
   const otherSlots = body.slots.filter(({ bone }) => bone !== headBone);
-  return figureArt(body, look, { without: otherSlots.map(({ name }) => name) });
+  return figureArt(body, look, { hiddenSlots: otherSlots.map(({ name }) => name) });
 }
 
 /** Small animals are enlarged a lot, so their lines are made thinner to match the other figures. */

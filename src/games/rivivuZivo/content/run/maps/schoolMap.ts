@@ -1,5 +1,14 @@
 import type { Block, ComponentSource, PartSource } from '#kit';
-import { blocksOf, component, groundTile, palettes, picture, place, shape, tiledBeyond } from '#kit';
+import {
+  component,
+  groundTile,
+  mergeCellsIntoBlocks,
+  palettes,
+  picture,
+  place,
+  shape,
+  tiledBeyondMap,
+} from '#kit';
 import { BOX_BASE, boxes } from '../boxes.ts';
 import { exitMark } from '../exitMark.ts';
 import { partsOfFloorArea } from './floorAreas.ts';
@@ -61,7 +70,7 @@ const furnitureWalls = (
   letter: string,
   { blockedDepth = CELL_SIZE - 14 }: Furniture,
 ) =>
-  blocksOf(rows, (x, y) => rows[y]?.[x] === letter).map(({ x, y, width, height }) => {
+  mergeCellsIntoBlocks(rows, (x, y) => rows[y]?.[x] === letter).map(({ x, y, width, height }) => {
     const isBlockedColumn = (column: number) =>
       rows.slice(y, y + height).some((row) => /[#A-Z]/.test(row[column] ?? ''));
     const isWallRow = (row: number) => rows[row]?.slice(x, x + width).includes('#');
@@ -92,11 +101,11 @@ export function schoolMap(id: number, plan: SchoolPlan): ComponentSource {
     cellsWith(rows, letter).map((cell) => ({ ...centerOf(cell), look: plan.boxLooks[look]! })),
   );
   const walls = [
-    ...blocksOf(rows, isWall).map(toPixels),
+    ...mergeCellsIntoBlocks(rows, isWall).map(toPixels),
     ...furnitureKinds.flatMap(([letter, kind]) => furnitureWalls(rows, letter, kind)),
     ...boxPositions.map(({ x, y }) => ({ x: x - 36, y: y - 20, width: 72, height: 44 })),
   ];
-  const [exitArea] = blocksOf(rows, (x, y) => cellAt(x, y) === 'h').map(toPixels);
+  const [exitArea] = mergeCellsIntoBlocks(rows, (x, y) => cellAt(x, y) === 'h').map(toPixels);
   const [start] = cellsWith(rows, 's').map(centerOf);
   if (!exitArea || !start) throw new Error(`${plan.name} needs a start and a way out`);
 
@@ -107,7 +116,7 @@ export function schoolMap(id: number, plan: SchoolPlan): ComponentSource {
     id: plan.id,
     withoutFields: true,
     parts: [
-      picture(plan.outsideTile ?? lawn, tiledBeyond({ width, height })),
+      picture(plan.outsideTile ?? lawn, tiledBeyondMap({ width, height })),
       picture(typeof plan.floor === 'string' ? groundTile(plan.palette, plan.floor) : plan.floor, {
         x: MARGIN_CELLS * CELL_SIZE,
         y: MARGIN_CELLS * CELL_SIZE,

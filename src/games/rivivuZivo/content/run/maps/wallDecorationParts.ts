@@ -1,5 +1,5 @@
 import type { PartSource } from '#kit';
-import { blocksOf, picture } from '#kit';
+import { mergeCellsIntoBlocks, picture } from '#kit';
 import type { SchoolPlan } from './SchoolPlan.ts';
 import { CELL_SIZE } from './SchoolPlan.ts';
 import { WALL_FRONT_CENTER_Y } from './walls.ts';
@@ -20,7 +20,7 @@ export function wallDecorationParts(
     cellAt(x, y) === '#' && !' #'.includes(cellAt(x, y + 1)) && isLow(cellAt(x, y + 1));
   let count = 0;
   return rows.flatMap((_, row) =>
-    blocksOf(rows, (x, y) => y === row && isFreeWall(x, y)).flatMap(({ x, width }) => {
+    mergeCellsIntoBlocks(rows, (x, y) => y === row && isFreeWall(x, y)).flatMap(({ x, width }) => {
       const decorations = row === outerWallRow ? wallDecorations.outer : wallDecorations.inner;
       const decorationCount = decorations.length ? Math.floor(width / MIN_CELLS_PER_DECORATION) : 0;
       return Array.from({ length: decorationCount }, (_, i) => {

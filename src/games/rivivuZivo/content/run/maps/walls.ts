@@ -1,10 +1,10 @@
 import type { Art, Block, Color, PartSource } from '#kit';
 import {
-  blocksOf,
   box,
   cover,
   darker,
   lighter,
+  mergeCellsIntoBlocks,
   nineSlice,
   OUTLINE,
   shape,
@@ -77,16 +77,18 @@ export function wallsOf({ wall }: SchoolPlan, rows: readonly string[]): readonly
   const isWall = (x: number, y: number) => rows[y]?.[x] === '#';
   /** Horizontal rows of connected cells, in px. */
   const rowStretches = (isIncluded: (x: number, y: number) => boolean): Block[] =>
-    rows.flatMap((_, row) => blocksOf(rows, (x, y) => y === row && isIncluded(x, y)).map(toPixels));
+    rows.flatMap((_, row) =>
+      mergeCellsIntoBlocks(rows, (x, y) => y === row && isIncluded(x, y)).map(toPixels),
+    );
   const columnStretches = [...(rows[0] ?? '')].flatMap((_, column) =>
-    blocksOf(rows, (x, y) => x === column && isWall(x, y)).map(toPixels),
+    mergeCellsIntoBlocks(rows, (x, y) => x === column && isWall(x, y)).map(toPixels),
   );
   const stretches = [...rowStretches(isWall), ...columnStretches.filter(({ height }) => height > CELL_SIZE)];
   const fronts = rowStretches((x, y) => isWall(x, y) && !isWall(x, y + 1));
   const backEdges = rowStretches((x, y) => isWall(x, y) && !isWall(x, y - 1));
   const isInsideThickWall = (x: number, y: number) =>
     isWall(x, y) && isWall(x + 1, y) && isWall(x, y + 1) && isWall(x + 1, y + 1);
-  const thickWalls = blocksOf(rows, isInsideThickWall).map(toPixels);
+  const thickWalls = mergeCellsIntoBlocks(rows, isInsideThickWall).map(toPixels);
   const recess = recessedTop(wall.color);
   const [top, front] = [roundedSlab(wall.color, CORNER_RADIUS - 2), wallFront(wall.front)];
   return [

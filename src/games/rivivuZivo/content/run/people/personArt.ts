@@ -24,8 +24,8 @@ const slotNames = personBody.slots.map(({ name }) => name);
 
 /** Draws a standing person, or only some parts of one, so that several pictures can be combined. */
 export function personArt(look: PersonLook, visibleSlots?: readonly string[]): Art {
-  const without = visibleSlots ? slotNames.filter((slot) => !visibleSlots.includes(slot)) : ['shadow'];
-  const { svg } = figureArt(personBody, look, { without });
+  const hiddenSlots = visibleSlots ? slotNames.filter((slot) => !visibleSlots.includes(slot)) : ['shadow'];
+  const { svg } = figureArt(personBody, look, { hiddenSlots });
   return art(
     PICTURE_SIZE.width,
     PICTURE_SIZE.height,

@@ -10,7 +10,10 @@ export interface Block {
  * Combines the included cells of a grid into as few rectangles as possible: first neighbours in a row, then equal rows
  * below each other.
  */
-export function blocksOf(rows: readonly string[], isIncluded: (x: number, y: number) => boolean): Block[] {
+export function mergeCellsIntoBlocks(
+  rows: readonly string[],
+  isIncluded: (x: number, y: number) => boolean,
+): Block[] {
   const runs = rows.flatMap((row, y) => runsInRow(y, row.length, isIncluded));
   const blocks: Mutable<Block>[] = [];
   for (const run of runs) {

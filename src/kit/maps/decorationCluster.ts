@@ -9,7 +9,7 @@ const GOLDEN_ANGLE = 2.4;
 const HEIGHT_SHARE = 0.62;
 
 /** Places random decorations close together. Those in front are drawn last. */
-export function cluster(
+export function decorationCluster(
   chance: Chance,
   decorations: readonly Decoration[],
   count: number,

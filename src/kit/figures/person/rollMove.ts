@@ -3,8 +3,8 @@ import { clamp } from '../../../engine/clamp.ts';
 import { RADIANS_PER_DEGREE } from '../angles.ts';
 import type { Curve } from '../curve.ts';
 import type { Move, PropertyCurves } from '../Move.ts';
-import type { Build } from './build.ts';
-import { ANKLE_HEIGHT, hipsHeightOf } from './build.ts';
+import type { BodyBuild } from './bodyBuild.ts';
+import { ANKLE_HEIGHT, hipsHeightOf } from './bodyBuild.ts';
 import type { CarryPose } from './moves.ts';
 
 /** Distances from the centres of the head and hips to the ground while curled up. */
@@ -15,7 +15,7 @@ const TUCKED_HEAD_POSITION: PointData = { x: 43, y: -20 };
 const TUCKED_FEET_POSITION: PointData = { x: 26, y: 10 };
 
 /** A forward roll on the spot. The game moves the figure forward. */
-export function roll(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
+export function rollMove(build: BodyBuild, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
   // The body stands still at the start and at the end.
   const turnAngle = (moment: number) => 360 * clamp((moment - 0.06) / 0.86, 0, 1);
   /** 0 while upright, 1 while curled up. */

@@ -7,7 +7,7 @@ import type { SwingSettings } from './Body.ts';
 export type Joint = PointData & { readonly angle: number };
 
 /** A loose bone, which lags behind its joint and then swings until it comes to rest. */
-export class Swing {
+export class SwingingBone {
   /** Relative to the ground, in degrees. */
   angle: number;
   private angularSpeed = 0;

@@ -1,7 +1,7 @@
 import type { IconName, IconSet } from './icon.ts';
 import { usedIcons } from './icon.ts';
 
-const setCredits: Readonly<Record<IconSet, string>> = {
+const creditsByIconSet: Readonly<Record<IconSet, string>> = {
   noto: 'Noto Emoji by Google, https://github.com/googlefonts/noto-emoji, Apache License 2.0',
   'game-icons':
     'game-icons.net, https://game-icons.net, CC BY 3.0 (https://creativecommons.org/licenses/by/3.0/), ' +
@@ -16,10 +16,10 @@ const setCredits: Readonly<Record<IconSet, string>> = {
 };
 
 /** Returns the credits for icons from open sets. They are shipped with the game. */
-export function credits(icons: readonly IconName[] = usedIcons()): string {
+export function iconCredits(icons: readonly IconName[] = usedIcons()): string {
   const namesInSet = (set: string) =>
     icons.filter((name) => name.startsWith(`${set}:`)).map((name) => name.slice(set.length + 1));
-  return Object.entries(setCredits)
+  return Object.entries(creditsByIconSet)
     .map(([set, credit]) => ({ credit, names: namesInSet(set) }))
     .filter(({ names }) => names.length > 0)
     .map(({ credit, names }) => `${credit}\nPictures: ${names.join(', ')}\n`)

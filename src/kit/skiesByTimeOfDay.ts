@@ -10,36 +10,38 @@ import { picture, shape } from './describe.ts';
 export interface TimeOfDay {
   /** From the top of the screen to the horizon. */
   readonly sky: readonly Color[];
-  readonly light: Color;
+  readonly sunColor: Color;
   /** Tint of distant parts when the sun is low or gone. Also adds stars. */
-  readonly dusk?: Color;
+  readonly duskTint?: Color;
 }
 
 const nightSky = art(BACKDROP_WIDTH, 420, stars(new Chance(5), 70, 410));
 
 /**
  * Skies for levels at different times of day, one for each page of the controller "hour". Use `pages` for the
- * controller, put `skies` behind all other parts, and spread `light` into distant parts to tint them.
+ * controller, put `skies` behind all other parts, and spread `distantTint` into distant parts to tint them.
  */
-export function timesOfDay(
+export function skiesByTimeOfDay(
   times: readonly TimeOfDay[],
   horizonY: number,
   sunPosition: { readonly x: number; readonly y: number },
 ) {
   const onlyOn = (page: number) => ({ visibleOn: { hour: [`${page}`] } });
-  const skies = times.flatMap(({ sky, light, dusk }, page): PartSource[] => [
+  const skies = times.flatMap(({ sky, sunColor, duskTint }, page): PartSource[] => [
     shape('rect', { colors: sky, width: 1280, height: horizonY, pin: ['stretch', 'start'], ...onlyOn(page) }),
-    ...(dusk ? [picture(nightSky, onlyOn(page))] : []),
-    picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, light)), {
+    ...(duskTint ? [picture(nightSky, onlyOn(page))] : []),
+    picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, sunColor)), {
       ...sunPosition,
       ...pinnedRight,
       ...onlyOn(page),
     }),
   ]);
-  const tintsByPage = times.map(({ dusk }, page) => [`${page}`, { tint: dusk ?? '#ffffff' }] as const);
+  const tintsByPage = times.map(
+    ({ duskTint }, page) => [`${page}`, { tint: duskTint ?? '#ffffff' }] as const,
+  );
   return {
     pages: times.map((_, page) => `${page}`),
     skies,
-    light: { pages: { hour: Object.fromEntries(tintsByPage) } },
+    distantTint: { pages: { hour: Object.fromEntries(tintsByPage) } },
   };
 }

@@ -1,7 +1,7 @@
 import { namesOf } from '../namesOf.ts';
 
 /** Lengths of a person's bones in design pixels. Scales are relative to an average adult. */
-export interface Build {
+export interface BodyBuild {
   readonly thigh: number;
   readonly shin: number;
   readonly waist: number;
@@ -13,7 +13,7 @@ export interface Build {
   readonly headScale: number;
 }
 
-const plain: Build = {
+const averageBuild: BodyBuild = {
   thigh: 18,
   shin: 17,
   waist: 16,
@@ -25,10 +25,10 @@ const plain: Build = {
   headScale: 0.92,
 };
 
-export const builds = {
-  plain,
+export const bodyBuilds = {
+  plain: averageBuild,
   child: {
-    ...plain,
+    ...averageBuild,
     thigh: 12,
     shin: 12,
     waist: 12,
@@ -39,9 +39,17 @@ export const builds = {
     limbScale: 0.88,
     headScale: 0.86,
   },
-  stout: { ...plain, thigh: 15, shin: 15, waist: 18, girthScale: 1.42, limbScale: 1.18, headScale: 0.9 },
+  stout: {
+    ...averageBuild,
+    thigh: 15,
+    shin: 15,
+    waist: 18,
+    girthScale: 1.42,
+    limbScale: 1.18,
+    headScale: 0.9,
+  },
   tall: {
-    ...plain,
+    ...averageBuild,
     thigh: 25,
     shin: 24,
     waist: 19,
@@ -52,7 +60,7 @@ export const builds = {
     headScale: 0.84,
   },
   strong: {
-    ...plain,
+    ...averageBuild,
     thigh: 18,
     shin: 18,
     waist: 18,
@@ -63,12 +71,12 @@ export const builds = {
     limbScale: 1.35,
     headScale: 0.82,
   },
-} satisfies Record<string, Build>;
+} satisfies Record<string, BodyBuild>;
 
 /** Distance from the sole of the foot to the ankle. */
 export const ANKLE_HEIGHT = 9;
 /** Height of the hips while standing. */
-export const hipsHeightOf = ({ thigh, shin }: Build): number => ANKLE_HEIGHT + shin + thigh;
+export const hipsHeightOf = ({ thigh, shin }: BodyBuild): number => ANKLE_HEIGHT + shin + thigh;
 
-export type BuildName = keyof typeof builds;
-export const buildNames = namesOf(builds);
+export type BodyBuildName = keyof typeof bodyBuilds;
+export const bodyBuildNames = namesOf(bodyBuilds);

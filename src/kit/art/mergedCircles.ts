@@ -6,7 +6,7 @@ import { disc, line, OUTLINE, OUTLINE_WIDTH } from './shapes.ts';
 /** One of the circles that form a treetop, a bush, a cloud or a puff of smoke. */
 export type Circle = readonly [x: number, y: number, r: number];
 
-interface BillowStyle {
+interface MergedCirclesStyle {
   /** Width of the outline around the whole shape. Use 0 for distant objects. */
   readonly outlineWidth?: number;
   readonly shadeColor?: Color;
@@ -14,7 +14,11 @@ interface BillowStyle {
 }
 
 /** Draws overlapping circles as one rounded shape, with light from above and a darker lower edge. */
-export function billow(circles: readonly Circle[], color: Color, style: BillowStyle = {}): string {
+export function mergedCircles(
+  circles: readonly Circle[],
+  color: Color,
+  style: MergedCirclesStyle = {},
+): string {
   const {
     outlineWidth = OUTLINE_WIDTH,
     shadeColor = darker(color, 0.2),
