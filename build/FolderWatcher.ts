@@ -33,10 +33,10 @@ export class FolderWatcher {
 
   private watchFolder(folder: string): void {
     try {
-      const watcher = watch(folder, (_, name) => this.reportSoon(path.join(folder, name ?? '')));
+      const watcher = watch(folder, (_, name) => this.reportChangeSoon(path.join(folder, name ?? '')));
       this.watchers.push(watcher);
       // On Windows, deleting a watched folder is an error.
-      watcher.on('error', () => this.reportSoon(folder));
+      watcher.on('error', () => this.reportChangeSoon(folder));
       for (const entry of readdirSync(folder, { withFileTypes: true }))
         if (entry.isDirectory()) this.watchFolder(path.join(folder, entry.name));
     } catch (error) {
@@ -45,13 +45,13 @@ export class FolderWatcher {
     }
   }
 
-  private reportSoon(file: string): void {
+  private reportChangeSoon(file: string): void {
     if (this.isIgnored(file)) return;
     clearTimeout(this.reportTimer);
-    this.reportTimer = setTimeout(() => this.report(file), REPORT_DELAY_MS);
+    this.reportTimer = setTimeout(() => this.reportChange(file), REPORT_DELAY_MS);
   }
 
-  private report(file: string): void {
+  private reportChange(file: string): void {
     // The change may have added folders, or replaced them by others with the same name.
     this.close();
     this.watchFolder(this.folder);

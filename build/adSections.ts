@@ -1,7 +1,7 @@
 import type { AdConfigSection } from '#platform/ads/AdConfigSection';
 
 /** Imprint on the start screens of all platforms. */
-const imprint: AdConfigSection = {
+const imprintSection: AdConfigSection = {
   /** The holder of the copyright, and the number under which the software is registered. */
   author: '著作权人：蓝风筝互动工作室',
   authorId: '登记号：2025SR0417263',
@@ -15,7 +15,7 @@ const adIds = (idPrefix: string, count: number, firstNumber: number): string[] =
 
 /** Section of a platform with all kinds of ads. */
 const sectionWithAllAds = (appId: string, idPrefix: string): AdConfigSection => ({
-  ...imprint,
+  ...imprintSection,
   appId,
   splash: `${idPrefix}001`,
   video: `${idPrefix}002`,
@@ -32,7 +32,7 @@ const sectionWithAllAds = (appId: string, idPrefix: string): AdConfigSection => 
  * the first day.
  */
 export const adSections: Readonly<Record<string, AdConfigSection>> = {
-  pc: { ...imprint },
+  pc: { ...imprintSection },
   oppoRpk: sectionWithAllAds('30510001', '801'),
   vivoRpk: sectionWithAllAds('30510002', '802'),
   hwRpk: sectionWithAllAds('30510003', '803'),

@@ -56,7 +56,7 @@ printResult(
 const { sizes } = await buildPackage(path.join(cacheFolder, 'bench'), targets.wechat);
 console.log(formatSizes(sizes, targets.wechat.limits));
 
-const { untilPlayableMs, allContentMs, layoutChangeMs } = await timeBuild();
+const { untilPlayableMs, contentBuildMs, layoutChangeMs } = await timeBuild();
 printResult('from `npm ci` until the start page can be played', untilPlayableMs / 1000, 60, 's');
-printResult('to build all content without a cache', allContentMs / 1000, 180, 's');
+printResult('to build all content without a cache', contentBuildMs / 1000, 180, 's');
 printResult('from saving a layout until the page has it', layoutChangeMs / 1000, 2, 's');

@@ -5,7 +5,7 @@ import path from 'node:path';
 /**
  * Environment variable with the version of the builder. It keeps the workers from using results of other versions.
  */
-export const BUILDER_VERSION = 'BUILDER_VERSION';
+export const BUILDER_VERSION_VARIABLE = 'BUILDER_VERSION';
 
 /** Everything in this folder can be built again. */
 export const cacheFolder = path.resolve('.cache');
@@ -15,7 +15,7 @@ export const testPackageFolder = path.join(cacheFolder, 'tested');
 
 export function cacheKeyOf(...inputs: readonly unknown[]): string {
   return createHash('sha256')
-    .update(JSON.stringify([process.env[BUILDER_VERSION], ...inputs]))
+    .update(JSON.stringify([process.env[BUILDER_VERSION_VARIABLE], ...inputs]))
     .digest('hex')
     .slice(0, 32);
 }

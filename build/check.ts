@@ -8,7 +8,7 @@ import { progressLogger } from './progressLogger.ts';
 import { addVersionToLinks } from './site/addVersionToLinks.ts';
 import { Site } from './site/Site.ts';
 import { testTarget } from './site/targets.ts';
-import { BROWSER_TESTS, testsOf } from './testsOf.ts';
+import { BROWSER_TEST_FOLDER, testsOf } from './testsOf.ts';
 
 interface Check {
   readonly name: string;
@@ -34,11 +34,11 @@ const sourceChecks: readonly Check[] = [
   { name: 'import rules', command: 'depcruise src --config build/floors.cjs' },
 ];
 const packageChecks: readonly Check[] = [
-  ...testChecks('tests in Node', 'node', (test) => !test.startsWith(BROWSER_TESTS)),
-  ...testChecks('tests in the browser', 'browser', (test) => test.startsWith(BROWSER_TESTS)),
+  ...testChecks('tests in Node', 'node', (test) => !test.startsWith(BROWSER_TEST_FOLDER)),
+  ...testChecks('tests in the browser', 'browser', (test) => test.startsWith(BROWSER_TEST_FOLDER)),
 ];
 
-const site = await Site.open(testPackageFolder, { dev: false, target: testTarget });
+const site = await Site.open(testPackageFolder, { isDevelopment: false, target: testTarget });
 // All checks need the component classes, so write them first.
 const descriptionProblems = await site.readDescriptions();
 // Check the sources while the content for the tests is being built.

@@ -7,7 +7,7 @@ import { LookPage } from './look/LookPage.ts';
 import { writeFont } from './site/font.ts';
 
 // `npm run look` draws content as the game shows it, and prints the path of the picture.
-const requested =
+const requestedName =
   process.argv[2] ||
   exitWithError(`Enter what to draw:
   npm run look -- Home                  all components of a package
@@ -15,16 +15,16 @@ const requested =
   npm run look -- sk/<figure>           a figure and its actions`);
 
 const folder = path.join(cacheFolder, 'look');
-const picturePath = path.join(folder, `${requested.replaceAll('/', '-')}.png`);
-const isFigure = requested.startsWith('sk/');
+const picturePath = path.join(folder, `${requestedName.replaceAll('/', '-')}.png`);
+const isFigureRequested = requestedName.startsWith('sk/');
 const content = await ContentBuilder.open(folder);
 
 /** Whether a path, such as "subpack2/fgui/Home" or "subpack2/sk/game/hero", is that of the requested content. */
 function isRequested(basePath: string): boolean {
-  const [packageName] = requested.split('/');
-  if (!isFigure) return basePath.endsWith(`/fgui/${packageName}`);
+  const [packageName] = requestedName.split('/');
+  if (!isFigureRequested) return basePath.endsWith(`/fgui/${packageName}`);
   // The subfolder can be left out: "sk/hero" also finds "sk/game/hero".
-  const endOfPath = requested.replace(/^sk/, '');
+  const endOfPath = requestedName.replace(/^sk/, '');
   return basePath.startsWith('subpack2/sk/') && basePath.endsWith(endOfPath);
 }
 
@@ -32,13 +32,13 @@ function isRequested(basePath: string): boolean {
 async function findContent(): Promise<ContentEntry> {
   const { entry, problems } = await content.find(isRequested);
   if (entry) return entry;
-  const message = `"${requested}" was not found. Available: ${availableNames().join(', ')}`;
+  const message = `"${requestedName}" was not found. Available: ${availableNames().join(', ')}`;
   throw new Error([message, ...problems].join('\n'));
 }
 
 /** Returns what can be requested instead: all figures, or all packages. */
 function availableNames(): string[] {
-  const parentFolder = isFigure ? /^subpack2\/(?=sk\/)/ : /^.*\/fgui\//;
+  const parentFolder = isFigureRequested ? /^subpack2\/(?=sk\/)/ : /^.*\/fgui\//;
   const paths = content.allEntries.map(({ basePath }) => basePath);
   return paths.filter((name) => parentFolder.test(name)).map((name) => name.replace(parentFolder, ''));
 }
@@ -57,7 +57,7 @@ async function drawPackage(): Promise<void> {
   const page = new LookPage(folder);
   try {
     await Promise.all([content.build(entry), writeFont(folder), page.waitUntilReady()]);
-    const [, component] = requested.split('/');
+    const [, component] = requestedName.split('/');
     await page.draw({ basePath: entry.basePath, component, picturePath });
   } finally {
     await page.close();
@@ -71,7 +71,7 @@ function messageOf(error: unknown): string {
 }
 
 try {
-  await (isFigure ? drawFigure() : drawPackage());
+  await (isFigureRequested ? drawFigure() : drawPackage());
   console.log(path.relative('.', picturePath));
 } catch (error) {
   console.error(messageOf(error));

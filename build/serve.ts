@@ -12,24 +12,24 @@ export interface ServeOptions {
   /** Default: any free port. */
   readonly port?: number;
   /** Called before a file is sent, so that it can be built first. */
-  readonly prepare?: (file: string) => Promise<void>;
+  readonly prepareFile?: (file: string) => Promise<void>;
   /** Can handle a request instead of sending a file. Returns true if it has done so. */
-  readonly answer?: (request: IncomingMessage, response: ServerResponse) => boolean;
+  readonly handleRequest?: (request: IncomingMessage, response: ServerResponse) => boolean;
 }
 
 /** Serves a folder to browsers on this machine and in its network. */
 export async function serve(
   folder: string,
-  { port = 0, prepare, answer }: ServeOptions = {},
+  { port = 0, prepareFile, handleRequest }: ServeOptions = {},
 ): Promise<Server> {
   const files = sirv(folder, { dev: true, etag: true });
   // Compression reduces scripts and JSON files to a third.
   const compress = compression();
   const server = createServer(async (request, response) => {
-    if (answer?.(request, response)) return;
+    if (handleRequest?.(request, response)) return;
     try {
       const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-      await prepare?.(decodeURIComponent(pathname.slice(1)));
+      await prepareFile?.(decodeURIComponent(pathname.slice(1)));
       const sendNotFound = () => void response.writeHead(404).end();
       compress(request, response, () => files(request, response, sendNotFound));
     } catch (error) {

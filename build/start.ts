@@ -5,8 +5,8 @@ import { exitWithError } from './exitWithError.ts';
 import { FolderWatcher } from './FolderWatcher.ts';
 import { progressLogger } from './progressLogger.ts';
 import { serve } from './serve.ts';
-import { CHANGES_PATH } from './site/plainFiles.ts';
 import { Site } from './site/Site.ts';
+import { CHANGES_PATH } from './site/unbundledFiles.ts';
 
 const DEFAULT_PORT = 8080;
 /** Tests and generated classes, including their temporary files. Pages don't depend on changes in them. */
@@ -14,7 +14,9 @@ const IGNORED_FILES = /\.(gen|test)\.ts/;
 
 const isWatching = process.argv.includes('--watch');
 // Readable scripts are built in a folder of their own, so that they don't get into the package.
-const site = await Site.open(isWatching ? path.join(cacheFolder, 'dev') : 'dist', { dev: isWatching });
+const site = await Site.open(isWatching ? path.join(cacheFolder, 'dev') : 'dist', {
+  isDevelopment: isWatching,
+});
 const openPages = new Set<ServerResponse>();
 /** Updates of the pages run one after the other. */
 let latestUpdate = Promise.resolve();
@@ -23,8 +25,8 @@ printProblems(await site.refresh());
 const port = Number(process.env.PORT ?? DEFAULT_PORT);
 const server = await serve(site.folder, {
   port,
-  prepare: (file) => site.content.buildFile(file),
-  answer: (request, response) => {
+  prepareFile: (file) => site.content.buildFile(file),
+  handleRequest: (request, response) => {
     if (!isWatching || request.url !== CHANGES_PATH) return false;
     response.writeHead(200, { 'content-type': 'text/event-stream' }).flushHeaders();
     openPages.add(response);

@@ -1,8 +1,8 @@
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 
-export const BROWSER_TESTS = 'tests/browser';
-const TEST_FOLDERS = ['src/games', 'tests/node/games', BROWSER_TESTS];
+export const BROWSER_TEST_FOLDER = 'tests/browser';
+const TEST_FOLDERS = ['src/games', 'tests/node/games', BROWSER_TEST_FOLDER];
 
 /**
  * Returns the tests of a game or of one of its parts: those in a folder of this name, those with the name in their

@@ -5,7 +5,7 @@ import { PICTURE_SIZE_PX } from './sheet.ts';
 const PACKAGE_ID = 'benchpac';
 export const BLOCK_SIZE_PX = 64;
 
-export function urlOf(id: string): string {
+export function benchItemUrl(id: string): string {
   return `ui://${PACKAGE_ID}${id}`;
 }
 
@@ -21,7 +21,7 @@ function componentWithTransitions(
   return { type: 'component', kind, name, width: BLOCK_SIZE_PX, height: BLOCK_SIZE_PX, parts, transitions };
 }
 
-const coin = { part: 'picture', url: urlOf('coin'), width: 60, height: 8, fit: 'stretch' } as const;
+const coin = { part: 'picture', url: benchItemUrl('coin'), width: 60, height: 8, fit: 'stretch' } as const;
 
 const items: Readonly<Record<string, ItemData>> = {
   coin: {
@@ -38,7 +38,7 @@ const items: Readonly<Record<string, ItemData>> = {
   ]),
   block: componentWithTransitions('component', 'block', [
     { ...coin, width: BLOCK_SIZE_PX, height: BLOCK_SIZE_PX },
-    { part: 'component', name: 'bar', item: urlOf('bar'), y: 50, value: 50 },
+    { part: 'component', name: 'bar', item: benchItemUrl('bar'), y: 50, value: 50 },
     { part: 'text', name: 'level', text: '12', size: 18, width: BLOCK_SIZE_PX, height: 24 },
   ]),
 };

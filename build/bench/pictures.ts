@@ -2,7 +2,7 @@ import { Container, Rectangle, Sprite, Texture, WebGLRenderer } from 'pixi.js';
 import type { Screen } from '#engine';
 import { runStep, stage } from '#engine';
 import { Component, Picture } from '#toolkit';
-import { urlOf } from './benchPackage.ts';
+import { benchItemUrl } from './benchPackage.ts';
 import type { Scene } from './Scene.ts';
 import { swingValue } from './Scene.ts';
 import { drawSheet, PICTURE_SIZE_PX } from './sheet.ts';
@@ -40,7 +40,7 @@ export function movingPictures(screen: Screen): Scene {
   const layer = stage.addChild(new Component());
   const pictures = Array.from({ length: PICTURE_COUNT }, () => {
     const picture = new Picture();
-    picture.icon = urlOf('coin');
+    picture.icon = benchItemUrl('coin');
     return layer.addChild(picture);
   });
   const step = (stepIndex: number) => {

@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { cp, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { CHANGES_PATH } from '../site/plainFiles.ts';
+import { CHANGES_PATH } from '../site/unbundledFiles.ts';
 
 /** Not copied, so that the project is like a fresh download. */
 const EXCLUDED_FOLDERS = ['node_modules', '.cache', '.git', 'dist'];
@@ -19,7 +19,7 @@ export interface BuildTimes {
   /** From `npm ci` until the start page can be played. */
   readonly untilPlayableMs: number;
   /** To build the content of all games without a cache, after the installation. */
-  readonly allContentMs: number;
+  readonly contentBuildMs: number;
   /** From saving a layout until the page has received the new file. */
   readonly layoutChangeMs: number;
 }
@@ -30,8 +30,8 @@ export async function timeBuild(): Promise<BuildTimes> {
   try {
     await copyProjectTo(folder);
     const installationMs = await timeInstallation(folder);
-    const { startMs, allContentMs, layoutChangeMs } = await timeDevServer(folder);
-    return { untilPlayableMs: installationMs + startMs, allContentMs, layoutChangeMs };
+    const { startMs, contentBuildMs, layoutChangeMs } = await timeDevServer(folder);
+    return { untilPlayableMs: installationMs + startMs, contentBuildMs, layoutChangeMs };
   } finally {
     await rm(folder, { recursive: true, force: true, maxRetries: 5 });
   }
@@ -44,29 +44,29 @@ async function copyProjectTo(folder: string): Promise<void> {
 
 async function timeInstallation(folder: string): Promise<number> {
   const startTime = performance.now();
-  await waitForOutput(startIn(folder, 'npm ci && echo installed'), /installed/);
+  await waitForOutput(startCommandIn(folder, 'npm ci && echo installed'), /installed/);
   return performance.now() - startTime;
 }
 
 /** Starts the development server. Returns the time until the start page can be played, and the later waiting times. */
 async function timeDevServer(folder: string) {
   const startTime = performance.now();
-  const server = startIn(folder, 'npm run dev');
+  const server = startCommandIn(folder, 'npm run dev');
   try {
     const [, url = ''] = await waitForOutput(server, /Play at (\S+)/);
     const startMs = performance.now() - startTime;
     // The two numbers are the same when all packages are ready.
     await waitForOutput(server, /(\d+) of \1 packages/);
-    const allContentMs = performance.now() - startTime;
+    const contentBuildMs = performance.now() - startTime;
     const layoutChangeMs = await timeLayoutChange(path.join(folder, CHANGED_SOURCE), url);
-    return { startMs, allContentMs, layoutChangeMs };
+    return { startMs, contentBuildMs, layoutChangeMs };
   } finally {
     endProcessGroup(server);
   }
 }
 
 /** Starts a command in a process group of its own, so that all its child processes can be ended, too. */
-function startIn(folder: string, command: string): ChildProcess {
+function startCommandIn(folder: string, command: string): ChildProcess {
   const env = { ...process.env, PORT: '0' };
   return spawn(command, { cwd: folder, shell: true, detached: true, env });
 }

@@ -2,18 +2,18 @@ import { readFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import Tinypool from 'tinypool';
-import { BUILDER_VERSION, cacheFolder, cacheKeyOf, writeFileAtomically } from '../cache.ts';
+import { BUILDER_VERSION_VARIABLE, cacheFolder, cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import type { BundledContent, ContentModule } from './bundleContent.ts';
 import { bundleContent, bundleWorker } from './bundleContent.ts';
 import type { ContentFormat } from './ContentFormat.ts';
-import { fullFormat } from './ContentFormat.ts';
+import { highQualityFormat } from './ContentFormat.ts';
 import type { BuildOrder, ContentEntry, ModuleListing } from './worker.ts';
 
 /** Workers stay alive for the next change, because a new worker has to read the icon sets first. */
 const WORKER_IDLE_TIMEOUT_MS = 600_000;
 
 /** Remembers which module described each product at the last start. */
-const moduleFilesPath = path.join(cacheFolder, 'moduleFiles.json');
+const productModulesPath = path.join(cacheFolder, 'moduleFiles.json');
 
 /** These two packages have the same id. It can't change, because ids are part of the public interface. */
 const PACKAGES_WITH_SAME_ID = ['subpack2/fgui/GameZoreravMeat', 'subpack2/fgui/Zorerav'];
@@ -52,10 +52,10 @@ export class ContentBuilder {
   static async open(outputFolder: string, options: ContentOptions = {}): Promise<ContentBuilder> {
     const { bundlePath, version } = await bundleWorker();
     // The cache needs the version, here and in the workers.
-    process.env[BUILDER_VERSION] = version;
+    process.env[BUILDER_VERSION_VARIABLE] = version;
     const workers = new Tinypool({
       filename: bundlePath,
-      env: { [BUILDER_VERSION]: version },
+      env: { [BUILDER_VERSION_VARIABLE]: version },
       runtime: 'child_process',
       minThreads: 0,
       idleTimeout: WORKER_IDLE_TIMEOUT_MS,
@@ -74,7 +74,7 @@ export class ContentBuilder {
   /** Reads all descriptions, and writes their component classes. Returns the mistakes in them. */
   async readDescriptions(): Promise<string[]> {
     const problems = await this.readModules();
-    await this.rememberModuleFiles();
+    await this.saveProductModules();
     return problems;
   }
 
@@ -100,9 +100,9 @@ export class ContentBuilder {
   }
 
   /** Saves which module describes each product, so that the next start can find a single product faster. */
-  private async rememberModuleFiles(): Promise<void> {
+  private async saveProductModules(): Promise<void> {
     const moduleFiles = this.allEntries.map(({ basePath, module }) => [basePath, module.file]);
-    await writeFileAtomically(moduleFilesPath, JSON.stringify(Object.fromEntries(moduleFiles)));
+    await writeFileAtomically(productModulesPath, JSON.stringify(Object.fromEntries(moduleFiles)));
   }
 
   /** Finds one product. Reads only one module if the product is still where it was at the last start. */
@@ -110,7 +110,7 @@ export class ContentBuilder {
     isWanted: (basePath: string) => boolean,
   ): Promise<{ entry: ContentEntry | undefined; problems: readonly string[] }> {
     const findEntry = () => this.allEntries.find(({ basePath }) => isWanted(basePath));
-    const json = await readFile(moduleFilesPath, 'utf8').catch(() => '{}');
+    const json = await readFile(productModulesPath, 'utf8').catch(() => '{}');
     const moduleFiles: Record<string, string> = JSON.parse(json);
     const knownPath = Object.keys(moduleFiles).find(isWanted);
     if (knownPath !== undefined) {
@@ -189,7 +189,7 @@ export class ContentBuilder {
   /** Builds a product when its earlier build has ended, so that old files can't replace the new ones. */
   private async buildAfter(earlierBuild: Promise<void> | undefined, entry: ContentEntry): Promise<void> {
     await Promise.allSettled([earlierBuild]);
-    const { format = fullFormat } = this.options;
+    const { format = highQualityFormat } = this.options;
     const outputFolder = this.outputFolderOf(entry);
     const problem = await this.runWorker({ entry, outputFolder, format });
     if (problem) throw new Error(problem);

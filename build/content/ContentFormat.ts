@@ -8,13 +8,13 @@ export interface ContentFormat {
 }
 
 /** Sharp on screens that are 1080 pixels high. The design has a height of 720. */
-export const fullFormat: ContentFormat = {
+export const highQualityFormat: ContentFormat = {
   sheets: { type: 'webp', resolution: 1.5 },
   sounds: ['mp3', 'ogg'],
 };
 
 /** For tests, which use small pages. Fewer pixels and shorter files save time. */
-export const smallFormat: ContentFormat = {
+export const lowQualityFormat: ContentFormat = {
   sheets: { type: 'webp', resolution: 0.5 },
   sounds: ['small.mp3'],
 };

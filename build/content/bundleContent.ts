@@ -40,7 +40,7 @@ async function bundleModule(
   kit: ContentModule,
 ): Promise<{ module?: ContentModule; problem?: string }> {
   try {
-    const { module, exports } = await bundleForNode(file, [shareKit(kit)]);
+    const { module, exports } = await bundleForNode(file, [sharedKitPlugin(kit)]);
     // Files without a default export only contain helpers.
     return exports.includes('default') ? { module } : {};
   } catch (error) {
@@ -69,7 +69,7 @@ export async function bundleWorker(): Promise<{ bundlePath: string; version: str
  * Makes all modules import the same kit, so that its large icon sets are read only once and the credits for all icons
  * are collected in one place.
  */
-function shareKit(kit: ContentModule): Plugin {
+function sharedKitPlugin(kit: ContentModule): Plugin {
   return {
     name: 'share-kit',
     setup({ onResolve }) {

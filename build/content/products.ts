@@ -24,24 +24,24 @@ export function productsOf(source: ContentSource): Product[] {
   switch (source.content) {
     case 'package': {
       const basePath = `${source.folder}/${source.name}`;
-      const build: Product['build'] = (outputPath, format) => makePackage(source, outputPath, format);
+      const build: Product['build'] = (outputPath, format) => writePackage(source, outputPath, format);
       return [{ basePath, packageId: source.id, build }];
     }
     case 'figures': {
       const basePath = `subpack2/sk/${source.path}`;
-      return [{ basePath, build: (outputPath, format) => makeFigures(source, outputPath, format) }];
+      return [{ basePath, build: (outputPath, format) => writeFigures(source, outputPath, format) }];
     }
     case 'sounds':
       return Object.entries(source.sounds).map(([name, sound]) => ({
         basePath: path.posix.join('subpack2/sound', source.folder, name),
-        build: (outputPath, format) => makeSound(sound, outputPath, format),
+        build: (outputPath, format) => writeSound(sound, outputPath, format),
       }));
   }
 }
 
 // The code for drawing and sound is imported only when it is needed, so that products can be listed quickly.
 
-async function makePackage(
+async function writePackage(
   source: PackageSource,
   outputPath: string,
   { sheets }: ContentFormat,
@@ -54,7 +54,7 @@ async function makePackage(
   );
 }
 
-async function makeFigures(
+async function writeFigures(
   source: FigureSource,
   outputPath: string,
   { sheets }: ContentFormat,
@@ -67,7 +67,7 @@ async function makeFigures(
   ]);
 }
 
-async function makeSound(
+async function writeSound(
   sound: SoundSource,
   outputPath: string,
   { sounds: formats }: ContentFormat,

@@ -39,13 +39,13 @@ export interface BuildOrder {
 export async function listProductsOf(module: ContentModule): Promise<ModuleListing> {
   const { bundlePath } = module;
   try {
-    const sources = await sourcesOf(module);
+    const sources = await contentSourcesOf(module);
     const products = sources.flatMap(productsOf);
     const packages = sources.filter((source) => source.content === 'package');
     return {
       bundlePath,
       entries: products.map(({ basePath, packageId }) => ({ module, basePath, packageId })),
-      classes: packages.map((source) => classesOf(source, module)),
+      classes: packages.map((source) => classFileOf(source, module)),
       problems: [],
     };
   } catch (error) {
@@ -57,7 +57,7 @@ export async function listProductsOf(module: ContentModule): Promise<ModuleListi
 export async function buildProduct({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
   try {
     const { module, basePath } = entry;
-    const sources = await sourcesOf(module);
+    const sources = await contentSourcesOf(module);
     const productsOfModule = sources.flatMap(productsOf);
     const product = productsOfModule.find((product) => product.basePath === basePath);
     await product!.build(path.join(outputFolder, basePath), format);
@@ -68,22 +68,22 @@ export async function buildProduct({ entry, outputFolder, format }: BuildOrder):
 
 /** Returns the credits for all pictures in these modules. The kit collects them while the modules are loaded. */
 export async function credits({ modules, kit }: BundledContent) {
-  for (const module of modules) await sourcesOf(module);
+  for (const module of modules) await contentSourcesOf(module);
   const { iconCredits }: typeof import('#kit') = await import(pathToFileURL(kit.bundlePath).href);
   return iconCredits();
 }
 
 /** Returns the descriptions that a module exports: one or several. Other default exports are ignored. */
-async function sourcesOf({ bundlePath }: ContentModule): Promise<ContentSource[]> {
+async function contentSourcesOf({ bundlePath }: ContentModule): Promise<ContentSource[]> {
   const module: { default: unknown } = await import(pathToFileURL(bundlePath).href);
-  return [module.default].flat().filter(isSource);
+  return [module.default].flat().filter(isContentSource);
 }
 
-function isSource(value: unknown): value is ContentSource {
+function isContentSource(value: unknown): value is ContentSource {
   return typeof value === 'object' && value !== null && 'content' in value;
 }
 
-function classesOf(source: PackageSource, { file }: ContentModule) {
+function classFileOf(source: PackageSource, { file }: ContentModule) {
   return {
     file: path.join(path.dirname(file), '../ui', `${source.name}.gen.ts`),
     text: componentClasses(new PackagePlan(source)),

@@ -88,13 +88,14 @@ function countWrongPixels({ width, data }: Canvas, reducedData: Uint8Array, maxC
   const rowBytes = width * BYTES_PER_PIXEL;
   let count = 0;
   for (let i = rowBytes; i < data.length; i += BYTES_PER_PIXEL) {
-    const hasEqualNeighbour = equalPixels(data, i, i - BYTES_PER_PIXEL) || equalPixels(data, i, i - rowBytes);
+    const hasEqualNeighbour =
+      arePixelsEqual(data, i, i - BYTES_PER_PIXEL) || arePixelsEqual(data, i, i - rowBytes);
     if (hasEqualNeighbour && channelErrorAt(data, reducedData, i) > maxChannelError) count++;
   }
   return count;
 }
 
-function equalPixels(data: Uint8Array, one: number, other: number): boolean {
+function arePixelsEqual(data: Uint8Array, one: number, other: number): boolean {
   for (let i = 0; i < BYTES_PER_PIXEL; i++) {
     if (data[one + i] !== data[other + i]) return false;
   }

@@ -50,13 +50,17 @@ export async function packSheets(
     if (stretched[i]) return 'stretched';
     return hasGradients(bitmap) ? 'gradient' : 'plain';
   });
-  const paint = (kind: SheetKind) => {
+  const encodeSheetsOfKind = (kind: SheetKind) => {
     const ofThisKind = bitmaps.filter((_, i) => kinds[i] === kind);
-    return paintSheets(ofThisKind, { type, kind, maxWidth, keepTogether });
+    return packAndEncodeSheets(ofThisKind, { type, kind, maxWidth, keepTogether });
   };
-  const groups = [paint('plain'), paint('gradient'), paint('stretched')];
+  const groups = [
+    encodeSheetsOfKind('plain'),
+    encodeSheetsOfKind('gradient'),
+    encodeSheetsOfKind('stretched'),
+  ];
   const sheets = (await Promise.all(groups)).flat();
-  const areas = areasOn(sheets);
+  const areas = areasByBitmap(sheets);
   const images = sheets.map(({ image }) => image);
   return {
     images: type === 'png' ? await Promise.all(images.map((image) => losslessCompressPng(image))) : images,
@@ -65,7 +69,7 @@ export async function packSheets(
 }
 
 /** Returns where each bitmap is on the sheets. */
-function areasOn(sheets: readonly PaintedSheet[]): ReadonlyMap<Bitmap, SheetArea> {
+function areasByBitmap(sheets: readonly EncodedSheet[]): ReadonlyMap<Bitmap, SheetArea> {
   const areas = new Map<Bitmap, SheetArea>();
   for (const [sheetIndex, { bitmaps }] of sheets.entries()) {
     for (const { bitmap, x, y } of bitmaps)
@@ -74,7 +78,7 @@ function areasOn(sheets: readonly PaintedSheet[]): ReadonlyMap<Bitmap, SheetArea
   return areas;
 }
 
-interface PaintOptions {
+interface EncodingOptions {
   readonly type: SheetType;
   readonly kind: SheetKind;
   readonly maxWidth: number;
@@ -83,25 +87,28 @@ interface PaintOptions {
 }
 
 /** Packs bitmaps into sheets, and reduces the colours of each sheet. */
-async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): Promise<PaintedSheet[]> {
+async function packAndEncodeSheets(
+  bitmaps: readonly Bitmap[],
+  options: EncodingOptions,
+): Promise<EncodedSheet[]> {
   const sheets = packBitmaps(bitmaps, options.maxWidth);
-  const paintedSheets = await Promise.all(sheets.map((sheet) => paintSheet(sheet, options)));
-  return paintedSheets.flat();
+  const encodedSheets = await Promise.all(sheets.map((sheet) => encodeSheet(sheet, options)));
+  return encodedSheets.flat();
 }
 
 /** Reduces the colours of a sheet. Returns several sheets if one would need too many colours. */
-async function paintSheet(sheet: PackedSheet, options: PaintOptions): Promise<PaintedSheet[]> {
+async function encodeSheet(sheet: PackedSheet, options: EncodingOptions): Promise<EncodedSheet[]> {
   const { bitmaps } = sheet;
   const { image, hadTooManyColors } = await reduceColors(sheet, options);
   const shouldSplit = hadTooManyColors && bitmaps.length > 1 && !options.keepTogether;
   if (!shouldSplit) return [{ image, bitmaps }];
-  // Each half is packed and painted like a new group, so it can be split again.
+  // Each half is packed and encoded like a new group, so it can be split again.
   const halves = splitByColor(bitmaps.map(({ bitmap }) => bitmap));
-  const sheetsOfHalves = await Promise.all(halves.map((half) => paintSheets(half, options)));
+  const sheetsOfHalves = await Promise.all(halves.map((half) => packAndEncodeSheets(half, options)));
   return sheetsOfHalves.flat();
 }
 
-interface PaintedSheet {
+interface EncodedSheet {
   readonly image: Buffer;
   readonly bitmaps: readonly PlacedBitmap[];
 }

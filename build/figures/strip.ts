@@ -12,12 +12,12 @@ import { parseArgs } from 'node:util';
 import type { OverlayOptions } from 'sharp';
 import sharp from 'sharp';
 import { writeFileAtomically } from '../cache.ts';
-import { fullFormat } from '../content/ContentFormat.ts';
+import { highQualityFormat } from '../content/ContentFormat.ts';
 import type { ContentSource } from '../content/products.ts';
 import { exitWithError } from '../exitWithError.ts';
+import { drawFigureOverview, drawSkinLineup } from './drawFigureOverview.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
-import { drawLineup, drawStrips } from './drawStrips.ts';
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
@@ -40,8 +40,8 @@ const files = await loadFigureFiles(file);
 const scale = Number(values.scale);
 const options = { scale, skin: values.skin, actions: values.actions?.split(',') };
 const picture = values.lineup
-  ? await drawLineup(files, scale)
-  : await stackVertically(await Promise.all(files.map((figures) => drawStrips(figures, options))));
+  ? await drawSkinLineup(files, scale)
+  : await stackVertically(await Promise.all(files.map((figures) => drawFigureOverview(figures, options))));
 await writeFileAtomically(values.out, picture);
 console.log(values.out);
 
@@ -53,7 +53,7 @@ async function loadFigureFiles(file: string): Promise<DrawnFigures[]> {
     .flat()
     .filter((source) => source.content === 'figures')
     .filter(({ path }) => path.includes(values.figures));
-  return Promise.all(sources.map((source) => drawFigures(source, fullFormat.sheets)));
+  return Promise.all(sources.map((source) => drawFigures(source, highQualityFormat.sheets)));
 }
 
 /** Joins pictures into one, from top to bottom. */

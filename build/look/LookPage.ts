@@ -75,7 +75,7 @@ function servePage(folder: string, script: string): Promise<Server> {
     [SCRIPT_PATH, { type: 'text/javascript', text: script }],
   ]);
   return serve(folder, {
-    answer: (request, response) => {
+    handleRequest: (request, response) => {
       const file = pageFiles.get(request.url ?? '');
       if (!file) return false;
       response.writeHead(200, { 'content-type': file.type }).end(file.text);

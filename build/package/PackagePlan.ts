@@ -38,13 +38,13 @@ export class PackagePlan {
 
   private addPictures(): void {
     for (const [name, art] of Object.entries(this.source.pictures ?? {})) {
-      this.claimName(name);
+      this.reserveName(name);
       this.pictures.addNamed(name, art);
     }
   }
 
   private addComponents(): void {
-    for (const component of this.source.components) this.register(component);
+    for (const component of this.source.components) this.getOrAddComponent(component);
     // Converting a component registers those that are nested in it, so the list can grow after each step.
     for (let i = 0; i < this.components.length; i++) {
       const { id, source } = this.components[i]!;
@@ -54,7 +54,7 @@ export class PackagePlan {
 
   private addClips(): void {
     for (const [name, clip] of Object.entries(this.source.clips ?? {})) {
-      this.claimName(name);
+      this.reserveName(name);
       this.items[this.ids.create(name)] = this.clipData(name, clip);
     }
   }
@@ -62,8 +62,8 @@ export class PackagePlan {
   private convertComponent(component: ComponentSource): ComponentData {
     return componentData(component, {
       location: [this.source.name, component.name],
-      pictureUrl: (art) => this.url(this.pictures.getOrAddItem(art).id),
-      componentUrl: (nested) => this.url(this.register(nested).id),
+      pictureUrl: (art) => this.url(this.pictures.getOrAddPicture(art).id),
+      componentUrl: (nested) => this.url(this.getOrAddComponent(nested).id),
     });
   }
 
@@ -75,7 +75,7 @@ export class PackagePlan {
       name,
       width: first.width,
       height: first.height,
-      frames: frames.map((frame) => this.pictures.getOrAddItem(frame).id),
+      frames: frames.map((frame) => this.pictures.getOrAddPicture(frame).id),
       interval,
     };
   }
@@ -85,30 +85,30 @@ export class PackagePlan {
   }
 
   /** Adds a component, unless it was added before. Two different components can't have the same name. */
-  register(description: ComponentSource): PlannedComponent {
+  getOrAddComponent(description: ComponentSource): PlannedComponent {
     const { name } = description;
     const location = [this.source.name, name];
     // Parts can ask for a higher index than their position in the description.
     const source = fillIndexGaps(description, location);
     const existing = this.componentsByName.get(name);
-    if (!existing) return this.registerNew(source);
+    if (!existing) return this.addNewComponent(source);
     const isSameComponent = isDeepStrictEqual(existing.source, source);
     if (!isSameComponent) throw new ContentError(location, 'two different components have this name');
     return existing;
   }
 
-  private registerNew(source: ComponentSource): PlannedComponent {
+  private addNewComponent(source: ComponentSource): PlannedComponent {
     const { name } = source;
     const id = source.id === undefined ? this.ids.create(name) : this.ids.reserve(source.id, name);
     const component = { id, source };
-    this.claimName(name);
+    this.reserveName(name);
     this.componentsByName.set(name, component);
     this.components.push(component);
     return component;
   }
 
   /** Components, pictures and clips are found by name, so they can't share one. */
-  private claimName(name: string): void {
+  private reserveName(name: string): void {
     if (this.names.has(name))
       throw new ContentError([this.source.name, name], 'this name is used twice in the package');
     this.names.add(name);

@@ -7,7 +7,7 @@ export interface PictureItem {
   readonly name: string;
   readonly art: Art;
   /** Index in `drawings`. Several pictures can use the same drawing. */
-  readonly drawing: number;
+  readonly drawingIndex: number;
 }
 
 /** All pictures of a package. Equal drawings are stored once. */
@@ -28,7 +28,7 @@ export class PictureSet {
   }
 
   /** Returns the picture for a drawing. Adds it if necessary. */
-  getOrAddItem(art: Art): PictureItem {
+  getOrAddPicture(art: Art): PictureItem {
     const item =
       this.itemsByArt.get(art) ?? this.itemsByLook.get(this.lookKeyOf(art)) ?? this.addUnnamed(art);
     this.itemsByArt.set(art, item);
@@ -36,12 +36,12 @@ export class PictureSet {
   }
 
   private addUnnamed(art: Art): PictureItem {
-    const id = this.ids.create(contentKeyOf(art) + (art.dye ?? ''));
+    const id = this.ids.create(drawingKeyOf(art) + (art.dye ?? ''));
     return this.add(id, id, art);
   }
 
   private add(id: string, name: string, art: Art): PictureItem {
-    const item = { id, name, art, drawing: this.drawingIndexOf(art) };
+    const item = { id, name, art, drawingIndex: this.drawingIndexOf(art) };
     this.items.push(item);
     const lookKey = this.lookKeyOf(art);
     if (!this.itemsByLook.has(lookKey)) this.itemsByLook.set(lookKey, item);
@@ -54,7 +54,7 @@ export class PictureSet {
 
   /** Returns the index of a drawing. Adds it if necessary. */
   private drawingIndexOf(art: Art): number {
-    const contentKey = contentKeyOf(art);
+    const contentKey = drawingKeyOf(art);
     const existingIndex = this.drawingIndices.get(contentKey);
     if (existingIndex !== undefined) return existingIndex;
     const newIndex = this.drawings.length;
@@ -64,6 +64,6 @@ export class PictureSet {
   }
 }
 
-function contentKeyOf({ x, y, width, height, edges, svg }: Art): string {
+function drawingKeyOf({ x, y, width, height, edges, svg }: Art): string {
   return JSON.stringify([x, y, width, height, edges, svg]);
 }

@@ -19,16 +19,16 @@ const TOOLKIT_CLASSES: Readonly<Record<ComponentKind | Exclude<PartSource['part'
 /** Returns a source file with a class for each component of a package. */
 export function componentClasses(plan: PackagePlan): string {
   const { name } = plan.source;
-  const classes = plan.components.map((component) => componentClass(plan, component));
+  const classes = plan.components.map((component) => componentClassCode(plan, component));
   return `// Generated from the package "${name}". Edit its description in the content folder instead.
 import * as ui from '#toolkit';
 
 ${classes.join('\n')}
-${binderClass(plan.source)}`;
+${binderClassCode(plan.source)}`;
 }
 
 /** Returns the source code of the class with which a game registers all components. */
-function binderClass(source: PackageSource): string {
+function binderClassCode(source: PackageSource): string {
   return `export class ${binderName(source)} {
   static bindAll(): void {
     ui.UiPackage.bindAll(${quotedString(source.name)});
@@ -45,20 +45,20 @@ interface Field {
 }
 
 /** Returns the source code of the class for one component, with a field for each named part. */
-function componentClass(plan: PackagePlan, { id, source: component }: PlannedComponent): string {
+function componentClassCode(plan: PackagePlan, { id, source: component }: PlannedComponent): string {
   const packageName = plan.source.name;
   const fields = component.withoutFields ? [] : fieldsOf(plan, component);
   const members = [
-    fieldDeclarations(packageName, plan.url(id), fields),
-    createInstanceMethod(packageName, component),
+    fieldDeclarationsCode(packageName, plan.url(id), fields),
+    createInstanceMethodCode(packageName, component),
   ];
-  if (fields.length > 0) members.push(onConstructMethod(fields));
+  if (fields.length > 0) members.push(onConstructMethodCode(fields));
   const baseClass = TOOLKIT_CLASSES[component.kind];
-  const firstLine = `export class ${classOf(component)} extends ui.${baseClass} {`;
+  const firstLine = `export class ${classNameOf(component)} extends ui.${baseClass} {`;
   return [firstLine, members.join('\n\n'), '}\n'].join('\n');
 }
 
-function fieldDeclarations(packageName: string, url: string, fields: readonly Field[]): string {
+function fieldDeclarationsCode(packageName: string, url: string, fields: readonly Field[]): string {
   // The class registers itself when it is loaded. "PURE" lets bundlers remove it if it is unused.
   const registration = `/* @__PURE__ */ ui.UiPackage.bind(${quotedString(packageName)}, '${url}', this)`;
   return [
@@ -67,15 +67,15 @@ function fieldDeclarations(packageName: string, url: string, fields: readonly Fi
   ].join('\n');
 }
 
-function createInstanceMethod(packageName: string, component: ComponentSource): string {
-  const className = classOf(component);
+function createInstanceMethodCode(packageName: string, component: ComponentSource): string {
+  const className = classNameOf(component);
   return `  static createInstance(): ${className} {
     return ui.UiPackage.create(${quotedString(packageName)}, ${quotedString(component.name)}, ${className});
   }`;
 }
 
 /** Returns the method that sets the fields. */
-function onConstructMethod(fields: readonly Field[]): string {
+function onConstructMethodCode(fields: readonly Field[]): string {
   const assignments = fields.map(({ name, expression }) => `    this.${name} = ${expression};`);
   return `  protected override onConstruct(): void {
 ${assignments.join('\n')}
@@ -119,7 +119,7 @@ function typeOfPart(part: PartSource): string {
 function nestedTypeOf(source: ComponentSource): string {
   const { kind, controllers = {}, parts, transitions = {} } = source;
   const hasFields = parts.some((part) => part.name) || Object.keys({ ...controllers, ...transitions }).length;
-  return hasFields ? classOf(source) : `ui.${TOOLKIT_CLASSES[kind]}`;
+  return hasFields ? classNameOf(source) : `ui.${TOOLKIT_CLASSES[kind]}`;
 }
 
 /** The class name omits "Game" at the start of the package name. */
@@ -127,7 +127,7 @@ function binderName({ name, binderPrefix = name.replace(/^Game(?=.)/, '') }: Pac
   return `${toIdentifier(binderPrefix)}UiBinder`;
 }
 
-function classOf({ name, className = name }: ComponentSource): string {
+function classNameOf({ name, className = name }: ComponentSource): string {
   return toIdentifier(className);
 }
 

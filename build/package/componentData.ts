@@ -138,7 +138,7 @@ class PartConverter {
     return {
       ...unchangedPartProperties(source),
       ...lookData(source, this.context),
-      pages: this.pages(source),
+      pages: this.pagesData(source),
     };
   }
 
@@ -166,13 +166,13 @@ class PartConverter {
     for (const [controller, page] of Object.entries(initialPages)) this.checkPage(child, controller, page);
     // The child always shows the same pages as the parent, so it must have all of them.
     for (const controller of followsParent) {
-      const parentPages = this.pagesOf(parent, controller);
+      const parentPages = this.pageNamesOf(parent, controller);
       for (const page of parentPages) this.checkPage(child, controller, page);
     }
   }
 
   /** Returns the differences between pages, for each controller that affects the part. */
-  private pages({ pages = {}, visibleOn = {} }: BasePartSource): PartData['pages'] {
+  private pagesData({ pages = {}, visibleOn = {} }: BasePartSource): PartData['pages'] {
     const controllers = new Set([...Object.keys(pages), ...Object.keys(visibleOn)]);
     if (controllers.size === 0) return undefined;
     return Object.fromEntries(
@@ -184,19 +184,19 @@ class PartConverter {
   private looksByPage(
     controller: string,
     changes: Readonly<Record<string, LookSource>> = {},
-    visiblePages: readonly string[] = this.pagesOf(this.component, controller),
+    visiblePages: readonly string[] = this.pageNamesOf(this.component, controller),
   ): Record<string, Look> {
     for (const page of [...Object.keys(changes), ...visiblePages])
       this.checkPage(this.component, controller, page);
     const looks: Record<string, Look> = {};
     for (const [page, change] of Object.entries(changes)) looks[page] = lookData(change, this.context);
-    for (const page of this.pagesOf(this.component, controller)) {
+    for (const page of this.pageNamesOf(this.component, controller)) {
       if (!visiblePages.includes(page)) looks[page] = { ...looks[page], visible: false };
     }
     return looks;
   }
 
-  private pagesOf({ controllers = {} }: ComponentSource, controller: string): readonly string[] {
+  private pageNamesOf({ controllers = {} }: ComponentSource, controller: string): readonly string[] {
     return (
       controllers[controller] ??
       this.fail(unknownNameMessage('controller', controller, Object.keys(controllers)))
@@ -204,7 +204,7 @@ class PartConverter {
   }
 
   private checkPage(component: ComponentSource, controller: string, page: string): void {
-    const pages = this.pagesOf(component, controller);
+    const pages = this.pageNamesOf(component, controller);
     if (!pages.includes(page)) this.fail(unknownNameMessage(`"${controller}" page`, page, pages));
   }
 

@@ -70,9 +70,9 @@ test('pictures that differ only in their colour share one drawing, but stay diff
   const { pictures } = new PackagePlan(trialPackage({ pictures: { red, blue } }));
 
   expect(pictures.drawings).toHaveLength(1);
-  const blueInComponent = pictures.getOrAddItem(dyed('#0000ff', square()));
+  const blueInComponent = pictures.getOrAddPicture(dyed('#0000ff', square()));
   expect(blueInComponent.name).toBe('blue');
-  const undyedInComponent = pictures.getOrAddItem(square());
+  const undyedInComponent = pictures.getOrAddPicture(square());
   expect(undyedInComponent.art.dye).toBeUndefined();
 });
 

@@ -14,7 +14,10 @@ export async function packageFiles(
   const { drawings, items } = plan.pictures;
   const { images, areas } = await drawSheets(drawings, format);
   const sheets = images.map((_, i) => `${name}_${i}.${format.type}`);
-  const pictures = items.map(({ id, name, art, drawing }) => [id, pictureData(name, art, areas[drawing]!)]);
+  const pictures = items.map(({ id, name, art, drawingIndex }) => [
+    id,
+    pictureData(name, art, areas[drawingIndex]!),
+  ]);
   const data: PackageData = {
     id,
     name,

@@ -6,7 +6,7 @@ import { writeFileAtomically } from '../cache.ts';
 import type { Library } from './libraries.ts';
 import { libraries } from './libraries.ts';
 import type { SharedNames } from './sharedModules.ts';
-import { findSharedNames, libraryCode, useRegistered } from './sharedModules.ts';
+import { findSharedNames, libraryCode, registeredModulesPlugin } from './sharedModules.ts';
 import { SYNTAX_VERSION } from './syntax.ts';
 import type { Target } from './targets.ts';
 
@@ -57,7 +57,7 @@ interface ScriptSource {
 interface BuiltScript {
   readonly code: string;
   readonly inputFiles: readonly string[];
-  readonly startTime: number;
+  readonly buildStartMs: number;
 }
 
 /** Bundles the scripts of the package. Scripts whose sources haven't changed are not written again. */
@@ -87,17 +87,21 @@ export class Scripts {
     // A library contains its own modules, and takes all others from earlier libraries.
     const otherNames = new Map(names);
     for (const module of modules) otherNames.delete(module);
-    return this.bundle(`libs/${name}.js`, { code, plugins: [useRegistered(otherNames)] });
+    return this.bundle(`libs/${name}.js`, { code, plugins: [registeredModulesPlugin(otherNames)] });
   }
 
   private writeScript({ file, source, wrapper }: ScriptFile, names: SharedNames): Promise<void> {
-    return this.bundle(file, { code: `import './${source}';`, plugins: [useRegistered(names)], wrapper });
+    return this.bundle(file, {
+      code: `import './${source}';`,
+      plugins: [registeredModulesPlugin(names)],
+      wrapper,
+    });
   }
 
   /** Bundles the code with everything that it imports, and writes the script. */
   private async bundle(file: string, source: ScriptSource): Promise<void> {
     if (await this.isUpToDate(file, source.code)) return;
-    const startTime = Date.now();
+    const buildStartMs = Date.now();
     const { outputFiles, metafile } = await build({
       ...this.bundleOptions(file, source),
       write: false,
@@ -105,13 +109,13 @@ export class Scripts {
     });
     await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
     const inputFiles = Object.keys(metafile.inputs);
-    // The next call bundles the script again if a source has changed since `startTime`.
-    this.builtScripts.set(file, { code: source.code, inputFiles, startTime });
+    // The next call bundles the script again if a source has changed since `buildStartMs`.
+    this.builtScripts.set(file, { code: source.code, inputFiles, buildStartMs });
   }
 
   private bundleOptions(file: string, { code, plugins, wrapper }: ScriptSource): BuildOptions {
     // The gallery is for developers. Targets without it get an empty module in its place.
-    const galleryPlugins = this.target.hasGallery ? [] : [emptyModules(GALLERY_FILE)];
+    const galleryPlugins = this.target.hasGallery ? [] : [emptyModulesPlugin(GALLERY_FILE)];
     return {
       stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
       outfile: path.join(this.outputFolder, file),
@@ -123,7 +127,7 @@ export class Scripts {
       minify: !this.isReadable,
       sourcemap: this.isReadable,
       logLevel: 'silent',
-      plugins: [...plugins, defineStaticFields, ...galleryPlugins],
+      plugins: [...plugins, staticFieldsPlugin, ...galleryPlugins],
       ...wrapper,
     };
   }
@@ -131,8 +135,8 @@ export class Scripts {
   private async isUpToDate(file: string, code: string): Promise<boolean> {
     const script = this.builtScripts.get(file);
     if (script?.code !== code) return false;
-    const changeTimes = await Promise.all(script.inputFiles.map(changeTimeOf));
-    return Math.max(...changeTimes) < script.startTime;
+    const changeTimes = await Promise.all(script.inputFiles.map(changeTimeMsOf));
+    return Math.max(...changeTimes) < script.buildStartMs;
   }
 }
 
@@ -140,7 +144,7 @@ export class Scripts {
  * Compiles the static fields of component classes as definitions. As assignments, they would keep unused classes in
  * the package.
  */
-const defineStaticFields: Plugin = {
+const staticFieldsPlugin: Plugin = {
   name: 'keep-fields',
   setup: ({ onLoad }) =>
     onLoad({ filter: /\.gen\.ts$/ }, async ({ path }) => {
@@ -151,7 +155,7 @@ const defineStaticFields: Plugin = {
 };
 
 /** Returns 0 for inputs that are not files. */
-function changeTimeOf(file: string): Promise<number> {
+function changeTimeMsOf(file: string): Promise<number> {
   return stat(file).then(
     ({ mtimeMs }) => mtimeMs,
     () => 0,
@@ -159,6 +163,6 @@ function changeTimeOf(file: string): Promise<number> {
 }
 
 /** Replaces the matching modules with empty ones. */
-function emptyModules(filter: RegExp): Plugin {
+function emptyModulesPlugin(filter: RegExp): Plugin {
   return { name: 'empty-modules', setup: ({ onLoad }) => onLoad({ filter }, () => ({ contents: '' })) };
 }

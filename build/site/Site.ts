@@ -2,15 +2,15 @@ import { writeAdConfig } from '../adConfig.ts';
 import { ContentBuilder } from '../content/ContentBuilder.ts';
 import type { ContentEntry } from '../content/worker.ts';
 import { writeFont } from './font.ts';
-import { writePlainFiles } from './plainFiles.ts';
 import { Scripts } from './Scripts.ts';
 import { gameOfEntry, subpackageFolderOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 import { defaultTarget } from './targets.ts';
+import { writeUnbundledFiles } from './unbundledFiles.ts';
 
 export interface SiteOptions {
   /** Writes readable scripts, and reloads the page after every change. */
-  readonly dev: boolean;
+  readonly isDevelopment: boolean;
   readonly target?: Target;
 }
 
@@ -22,15 +22,15 @@ export class Site {
     readonly folder: string,
     readonly content: ContentBuilder,
     private readonly target: Target,
-    private readonly dev: boolean,
+    private readonly isDevelopment: boolean,
   ) {
-    this.scripts = new Scripts(folder, target, dev);
+    this.scripts = new Scripts(folder, target, isDevelopment);
   }
 
-  static async open(folder: string, { dev, target = defaultTarget }: SiteOptions): Promise<Site> {
+  static async open(folder: string, { isDevelopment, target = defaultTarget }: SiteOptions): Promise<Site> {
     const { content: format, limits } = target;
     const content = await ContentBuilder.open(folder, { format, subfolderOf: limits && subpackageFolderOf });
-    return new Site(folder, content, target, dev);
+    return new Site(folder, content, target, isDevelopment);
   }
 
   /** Updates everything except the content. Returns problems in the sources. */
@@ -41,7 +41,7 @@ export class Site {
 
   /** Reads all descriptions and writes their component classes. */
   readDescriptions(): Promise<string[]> {
-    return this.content.readDescriptions().catch(errorMessages);
+    return this.content.readDescriptions().catch(problemsFromError);
   }
 
   /**
@@ -51,7 +51,7 @@ export class Site {
   async writeStartFiles(): Promise<string[]> {
     const [scriptProblems] = await Promise.all([
       this.writeScripts(),
-      writePlainFiles(this.folder, this.target, this.dev),
+      writeUnbundledFiles(this.folder, this.target, this.isDevelopment),
       writeFont(this.folder, this.target.fonts),
       writeAdConfig(this.folder),
     ]);
@@ -59,7 +59,7 @@ export class Site {
   }
 
   private writeScripts(): Promise<string[]> {
-    return this.scripts.write().then(() => [], errorMessages);
+    return this.scripts.write().then(() => [], problemsFromError);
   }
 
   /** Content that is part of the package. */
@@ -71,11 +71,11 @@ export class Site {
 
   /** Content that players need before they choose a game. */
   get shellEntries(): ContentEntry[] {
-    return this.allEntries.filter(isShell);
+    return this.allEntries.filter(isShellEntry);
   }
 
   get gameEntries(): ContentEntry[] {
-    return this.allEntries.filter((entry) => !isShell(entry));
+    return this.allEntries.filter((entry) => !isShellEntry(entry));
   }
 
   close(): Promise<void> {
@@ -83,5 +83,5 @@ export class Site {
   }
 }
 
-const isShell = ({ module }: ContentEntry) => /^src\/(shell|platform)\//.test(module.file);
-const errorMessages = ({ message }: Error) => [message];
+const isShellEntry = ({ module }: ContentEntry) => /^src\/(shell|platform)\//.test(module.file);
+const problemsFromError = ({ message }: Error) => [message];

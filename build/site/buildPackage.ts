@@ -24,7 +24,7 @@ export async function buildPackage(
   isIncluded?: (entry: ContentEntry) => boolean,
 ): Promise<BuiltPackage> {
   await clearFolder(folder);
-  const site = await Site.open(folder, { dev: false, target });
+  const site = await Site.open(folder, { isDevelopment: false, target });
   const problems = await site.refresh();
   const entries = isIncluded ? site.allEntries.filter(isIncluded) : site.allEntries;
   problems.push(...(await site.content.buildAll(entries, progressLogger(entries.length))));

@@ -31,10 +31,10 @@ interface UnsharedBundle {
   readonly exports: readonly string[];
 }
 
-const bundleAll = (entries: readonly string[]) => Promise.all(entries.map(bundleWithoutShared));
+const bundleAll = (entries: readonly string[]) => Promise.all(entries.map(bundleWithoutSharedModules));
 
 /** Bundles a module or file, but keeps the imports of shared modules. Writes nothing. */
-async function bundleWithoutShared(entry: string): Promise<UnsharedBundle> {
+async function bundleWithoutSharedModules(entry: string): Promise<UnsharedBundle> {
   const { outputFiles, metafile } = await build({
     entryPoints: [entry],
     bundle: true,
@@ -42,7 +42,7 @@ async function bundleWithoutShared(entry: string): Promise<UnsharedBundle> {
     metafile: true,
     format: 'esm',
     logLevel: 'silent',
-    plugins: [keepSharedImports],
+    plugins: [sharedImportsPlugin],
   });
   const [output] = Object.values(metafile.outputs);
   return { entry, code: outputFiles[0]!.text, exports: output!.exports };
@@ -63,7 +63,7 @@ function importedNames(code: string, module: string): string[] {
 }
 
 /** Leaves the imports of shared modules in the bundle, instead of the code of these modules. */
-const keepSharedImports: Plugin = {
+const sharedImportsPlugin: Plugin = {
   name: 'external',
   setup({ onResolve }) {
     onResolve({ filter: /./ }, ({ path, kind }) =>
@@ -92,7 +92,7 @@ function registrationCode(module: string, names: readonly string[], prefix: stri
 }
 
 /** Makes a script use the modules that earlier scripts have registered, instead of bundling them. */
-export function useRegistered(names: SharedNames): Plugin {
+export function registeredModulesPlugin(names: SharedNames): Plugin {
   const registeredModule = new RegExp(`^(${[...names.keys()].join('|')})$`);
   return {
     name: 'use-registered',

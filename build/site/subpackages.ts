@@ -8,8 +8,8 @@ import {
 } from '#platform/files/pathInSubpackage';
 import { cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
-import { SUBPACKAGE_ENTRY_NAMES } from './plainFiles.ts';
 import { transpile } from './syntax.ts';
+import { SUBPACKAGE_ENTRY_NAMES } from './unbundledFiles.ts';
 
 /** Returns the game whose folder contains the description of a product. */
 export function gameOfEntry({ module }: ContentEntry): string | undefined {

@@ -1,5 +1,5 @@
 import type { ContentFormat } from '../content/ContentFormat.ts';
-import { fullFormat, miniGameFormat, smallFormat } from '../content/ContentFormat.ts';
+import { highQualityFormat, lowQualityFormat, miniGameFormat } from '../content/ContentFormat.ts';
 import type { FontFile } from './font.ts';
 
 /** A platform, or a group of platforms, that packages are built for. */
@@ -46,14 +46,14 @@ function miniGameTarget(...adapters: string[]): Target {
 export const defaultTarget: Target = {
   startedBy: ['page', 'runtime'],
   adapters: ['wechat', 'baidu'],
-  content: fullFormat,
+  content: highQualityFormat,
   fonts: ['font.woff2', 'font.ttf'],
   isCachedByBrowsers: true,
   hasGallery: true,
 };
 
 /** The default package with smaller content, because tests use small pages. */
-export const testTarget: Target = { ...defaultTarget, content: smallFormat };
+export const testTarget: Target = { ...defaultTarget, content: lowQualityFormat };
 
 export const targets = {
   wechat: miniGameTarget('wechat'),
@@ -65,7 +65,7 @@ export const targets = {
   shell: {
     startedBy: ['page'],
     adapters: [],
-    content: { ...fullFormat, sounds: ['ogg'] },
+    content: { ...highQualityFormat, sounds: ['ogg'] },
     fonts: ['font.woff2'],
     hasGallery: false,
   },

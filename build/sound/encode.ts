@@ -13,13 +13,13 @@ const SMALL_MUSIC_KBPS = 32;
 const MIN_MUSIC_SECONDS = 4;
 
 /** Encoders by the extension of their files. */
-const encodings = { mp3: encodeMp3, ogg: encodeOgg, 'small.mp3': encodeSmallMp3 };
+const encodeFunctions = { mp3: encodeMp3, ogg: encodeOgg, 'small.mp3': encodeSmallMp3 };
 
-export type SoundFormat = keyof typeof encodings;
+export type SoundFormat = keyof typeof encodeFunctions;
 
 /** Returns the contents of a sound file. */
 export function encode(recording: Recording, format: SoundFormat): Promise<Uint8Array> {
-  return encodings[format](recording);
+  return encodeFunctions[format](recording);
 }
 
 async function encodeMp3(recording: Recording): Promise<Uint8Array> {

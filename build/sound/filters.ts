@@ -108,10 +108,10 @@ export class VowelFilter {
     const after = this.vowels[Math.ceil(position)]!;
     const shareOfAfter = position % 1;
     for (const [i, resonance] of this.resonances.entries()) {
-      const hertz = mix(before.hertz[i]!, after.hertz[i]!, shareOfAfter);
+      const hertz = interpolate(before.hertz[i]!, after.hertz[i]!, shareOfAfter);
       // A larger mouth has a deeper voice.
       resonance.filter.tune(hertz / this.mouthSize);
-      resonance.volume = mix(before.volumes[i]!, after.volumes[i]!, shareOfAfter);
+      resonance.volume = interpolate(before.volumes[i]!, after.volumes[i]!, shareOfAfter);
     }
   }
 
@@ -122,7 +122,7 @@ export class VowelFilter {
   }
 }
 
-function mix(before: number, after: number, shareOfAfter: number): number {
+function interpolate(before: number, after: number, shareOfAfter: number): number {
   return before + (after - before) * shareOfAfter;
 }
 

@@ -11,7 +11,7 @@ const MAX_FADE_OUT_SECONDS = 4;
 const DRUM_CHANNEL = 9;
 
 /** Maximum number of samples that the synthesizer can process at once. */
-const BLOCK_SAMPLES = 128;
+const MAX_BLOCK_SAMPLES = 128;
 
 /** Volumes and other values range from 0 to this number. */
 const MAX_MIDI_VALUE = 127;
@@ -72,8 +72,8 @@ function record(
   start: number,
   end: number,
 ): void {
-  for (let position = start; position < end; position += BLOCK_SAMPLES) {
-    const count = Math.min(BLOCK_SAMPLES, end - position);
+  for (let position = start; position < end; position += MAX_BLOCK_SAMPLES) {
+    const count = Math.min(MAX_BLOCK_SAMPLES, end - position);
     synthesizer.process(left, right, position, count);
   }
 }
@@ -82,7 +82,7 @@ async function createSynthesizer(): Promise<SpessaSynthProcessor> {
   soundFont ??= loadSoundFont();
   const synthesizer = new SpessaSynthProcessor(SAMPLE_RATE, {
     eventsEnabled: false,
-    maxBufferSize: BLOCK_SAMPLES,
+    maxBufferSize: MAX_BLOCK_SAMPLES,
   });
   await synthesizer.processorInitialized;
   synthesizer.soundBankManager.addSoundBank(await soundFont, 'main');

@@ -26,7 +26,7 @@ export function renderSound(sound: SoundSource): Promise<Recording> {
 async function renderEffect(sound: sfx.EffectSource): Promise<Recording> {
   const samples = synthesize(sound);
   removeRumble(samples, EFFECT_BASS_CUT_HZ);
-  return finishRecording([samples], EFFECT_LOUDNESS_LUFS + sound.gain, sound.loopSeconds);
+  return adjustLoudnessAndLength([samples], EFFECT_LOUDNESS_LUFS + sound.gain, sound.loopSeconds);
 }
 
 async function renderMusic(sound: music.MusicSource): Promise<Recording> {
@@ -34,14 +34,22 @@ async function renderMusic(sound: music.MusicSource): Promise<Recording> {
   const loopSeconds = Math.round(naturalSeconds / LOOP_DURATION_UNIT_SECONDS) * LOOP_DURATION_UNIT_SECONDS;
   const recording = await performMusic(sound, sound.loop ? loopSeconds : naturalSeconds);
   for (const samples of recording) removeRumble(samples, MUSIC_BASS_CUT_HZ);
-  return finishRecording(recording, MUSIC_LOUDNESS_LUFS + sound.gain, sound.loop ? loopSeconds : undefined);
+  return adjustLoudnessAndLength(
+    recording,
+    MUSIC_LOUDNESS_LUFS + sound.gain,
+    sound.loop ? loopSeconds : undefined,
+  );
 }
 
-function finishRecording(recording: Recording, loudness: number, loopSeconds: number | undefined): Recording {
+function adjustLoudnessAndLength(
+  recording: Recording,
+  loudness: number,
+  loopSeconds: number | undefined,
+): Recording {
   const isLoop = loopSeconds !== undefined;
   const fullRecording = isLoop ? wrapIntoLoop(recording, loopSeconds) : recording;
   setLoudness(fullRecording, loudness);
-  return isLoop ? addLoopOverlap(fullRecording) : extendToFullUnit(removeSilentEnd(fullRecording));
+  return isLoop ? addLoopOverlap(fullRecording) : extendToDurationUnit(removeSilentEnd(fullRecording));
 }
 
 /** Cuts a recording to the length of its loop. Notes that continue after the end are added to the start. */
@@ -75,7 +83,7 @@ function removeSilentEnd(recording: Recording): Recording {
 }
 
 /** Adds silence until the length is a multiple of `LOOP_DURATION_UNIT_SECONDS`. */
-function extendToFullUnit(recording: Recording): Recording {
+function extendToDurationUnit(recording: Recording): Recording {
   const unitSamples = secondsToSamples(LOOP_DURATION_UNIT_SECONDS);
   return mapChannels(recording, (samples) => {
     const unitCount = Math.ceil(samples.length / unitSamples);

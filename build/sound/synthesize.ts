@@ -44,7 +44,7 @@ function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
 
 /** Returns the samples of a layer at full volume and without filters. */
 function waveSamples(layer: sfx.Layer, count: number, random: () => number): Float64Array {
-  const nextPitch = createPitch(layer, random);
+  const nextPitch = createPitchFunction(layer, random);
   const nextValue = createWave(layer, random);
   const samples = new Float64Array(count);
   let hertz = 0;
@@ -93,9 +93,9 @@ function tremoloGainAt(seconds: number, { depth, rate }: NonNullable<sfx.Layer['
 }
 
 /** Returns a function that calculates the pitch in hertz. `progress` goes from 0 to 1 while the layer plays. */
-function createPitch(layer: sfx.Layer, random: () => number) {
+function createPitchFunction(layer: sfx.Layer, random: () => number) {
   const { pitch: pitchCurve = 0, vibrato, pitchJitter = 0 } = layer;
-  const nextJitter = createJitter(pitchJitter, random);
+  const nextJitter = createPitchJitter(pitchJitter, random);
   return (progress: number, seconds: number): number => {
     // The curve lasts as long as the layer, but the vibrato has a speed of its own.
     const hertz = exponentialValue(pitchCurve, progress);
@@ -111,7 +111,7 @@ function vibratoAt(seconds: number, { depth, rate }: NonNullable<sfx.Layer['vibr
 }
 
 /** Returns a function that calculates a random deviation from the pitch in semitones. It wanders instead of jumping. */
-function createJitter(strength: number, random: () => number): () => number {
+function createPitchJitter(strength: number, random: () => number): () => number {
   let deviation = 0;
   return () => {
     const goal = random() * strength;
@@ -191,14 +191,14 @@ function filtersOf(layer: sfx.Layer): LayerFilter[] {
   const { lowPass, highPass, bandPass, bandSharpness = 1, vowels, mouthSize = 1 } = layer;
   const filters: LayerFilter[] = [];
   if (vowels) filters.push(new VowelFilter(vowels, mouthSize));
-  if (bandPass) filters.push(followCurve(bandPass, new Filter('band', bandSharpness)));
-  if (lowPass) filters.push(followCurve(lowPass, new Filter('low', PASS_FILTER_QUALITY)));
-  if (highPass) filters.push(followCurve(highPass, new Filter('high', PASS_FILTER_QUALITY)));
+  if (bandPass) filters.push(createCurveFilter(bandPass, new Filter('band', bandSharpness)));
+  if (lowPass) filters.push(createCurveFilter(lowPass, new Filter('low', PASS_FILTER_QUALITY)));
+  if (highPass) filters.push(createCurveFilter(highPass, new Filter('high', PASS_FILTER_QUALITY)));
   return filters;
 }
 
 /** Returns a filter whose frequency follows a curve. */
-function followCurve(curve: sfx.ValueCurve, filter: Filter): LayerFilter {
+function createCurveFilter(curve: sfx.ValueCurve, filter: Filter): LayerFilter {
   return {
     tune: (progress) => filter.tune(exponentialValue(curve, progress)),
     apply: (value) => filter.apply(value),

@@ -23,7 +23,7 @@ let game: GamePage;
 
 beforeAll(async () => {
   server = await serve(testPackageFolder, {
-    answer({ url = '' }, response) {
+    handleRequest({ url = '' }, response) {
       const urlPart = [...faults.keys()].find((part) => url.includes(part));
       if (urlPart === undefined) return false;
       faults.get(urlPart)?.(response);

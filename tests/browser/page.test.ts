@@ -43,7 +43,7 @@ test('after an update, the page loads no old files from the browser cache', asyn
   let version = 'old';
   // The browser may use its cached page and files for 1000 seconds.
   const server = await serve(testPackageFolder, {
-    answer({ url }, response) {
+    handleRequest({ url }, response) {
       response.setHeader('cache-control', 'max-age=1000');
       if (url !== '/?driver') return false;
       response.setHeader('content-type', 'text/html');
@@ -74,7 +74,7 @@ test('after an update, the page loads no old files from the browser cache', asyn
 async function serveWithoutVersionCheck(onVisit: () => void): Promise<Server> {
   const html = await readFile(PAGE_FILE, 'utf8');
   return serve(testPackageFolder, {
-    answer({ url, headers }, response) {
+    handleRequest({ url, headers }, response) {
       if (url !== '/?driver') return false;
       const isVisit = headers['sec-fetch-mode'] === 'navigate';
       if (isVisit) onVisit();

@@ -45,11 +45,11 @@ const INITIAL_WAIT_STEP = '400';
 
 const screen = screenOf(values.size);
 const folder = path.join(cacheFolder, 'play');
-const site = await Site.open(folder, { dev: false });
+const site = await Site.open(folder, { isDevelopment: false });
 const problems = await site.refresh();
 // Builds slow files, such as the launcher's music, in advance. Otherwise the page would give up waiting for them.
 problems.push(...(await site.content.buildAll(site.shellEntries, progressLogger(site.shellEntries.length))));
-const server = await serve(folder, { prepare: (file) => site.content.buildFile(file) });
+const server = await serve(folder, { prepareFile: (file) => site.content.buildFile(file) });
 
 try {
   const save = await initialStorage(server.url, values.save, values.set);

@@ -8,7 +8,7 @@ export async function serveScene(file: string): Promise<Server> {
   const { outputFiles } = await build({ entryPoints: [file], bundle: true, format: 'esm', write: false });
   const page = `<!doctype html><style>html,body{margin:0;height:100%;overflow:hidden}</style><body><script type="module">${outputFiles[0]?.text.replaceAll('</script', '<\\/script')}</script>`;
   return serve(path.dirname(file), {
-    answer: (_request, response) => {
+    handleRequest: (_request, response) => {
       response.setHeader('content-type', 'text/html; charset=utf-8').end(page);
       return true;
     },

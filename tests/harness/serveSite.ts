@@ -15,7 +15,7 @@ const SECURITY_POLICY = "default-src 'self'";
 /** Serves the built package for all browser tests. */
 export default async function serveSite({ provide }: TestProject): Promise<() => Promise<void>> {
   const server = await serve(testPackageFolder, {
-    answer: (_, response) => {
+    handleRequest: (_, response) => {
       response.setHeader('content-security-policy', SECURITY_POLICY);
       return false;
     },

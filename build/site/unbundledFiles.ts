@@ -16,20 +16,20 @@ const DEV_PAGE_FILE = 'build/site/devPage.js';
 export const SUBPACKAGE_ENTRY_NAMES = ['game.js', 'main.js'];
 
 /** Writes the files that are not bundled: start files and data tables. */
-export async function writePlainFiles(
+export async function writeUnbundledFiles(
   outputFolder: string,
   { startedBy, limits }: Target,
-  followChanges: boolean,
+  shouldReloadOnChange: boolean,
 ): Promise<void> {
   await Promise.all([
-    startedBy.includes('page') && writePageFiles(outputFolder, followChanges),
+    startedBy.includes('page') && writePageFiles(outputFolder, shouldReloadOnChange),
     startedBy.includes('runtime') && writeRuntimeFiles(outputFolder, limits !== undefined),
   ]);
 }
 
 /** Writes the files of the web page. If `followChanges` is set, the page reloads after each change. */
-async function writePageFiles(outputFolder: string, followChanges: boolean): Promise<void> {
-  const devScript = followChanges ? await devPageScript() : '';
+async function writePageFiles(outputFolder: string, shouldReloadOnChange: boolean): Promise<void> {
+  const devScript = shouldReloadOnChange ? await devPageScript() : '';
   const transpileWithDevScript = async (script: string) => (await transpileToEs5(script)) + devScript;
   await Promise.all([
     copyWithChange('start/index.html', path.join(outputFolder, 'index.html')),
@@ -42,7 +42,7 @@ async function writePageFiles(outputFolder: string, followChanges: boolean): Pro
 
 async function writeRuntimeFiles(outputFolder: string, isSizeLimited: boolean): Promise<void> {
   // Packages with a size limit contain only the tables that the game reads.
-  const tables = isSizeLimited ? tableFiles.map((name) => `${name}.js`) : await allTables();
+  const tables = isSizeLimited ? tableFiles.map((name) => `${name}.js`) : await allTableFileNames();
   await Promise.all([
     copyWithChange('start/game.json', path.join(outputFolder, 'game.json')),
     copyWithChange('start/game.js', path.join(outputFolder, 'game.js'), transpile),
@@ -64,7 +64,7 @@ async function copyWithChange(
   await writeFileAtomically(target, await change(await readFile(path.join('src', source), 'utf8')));
 }
 
-async function allTables(): Promise<string[]> {
+async function allTableFileNames(): Promise<string[]> {
   return (await readdir('src/table')).filter((file) => file.endsWith('.js'));
 }
 

@@ -7,7 +7,7 @@ import type { Action } from '../../src/engine/animation/Action.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { PixelCanvas } from './PixelCanvas.ts';
 
-export interface StripOptions {
+export interface FigureOverviewOptions {
   readonly scale: number;
   /** Skin for the actions. Default: the first one. */
   readonly skin?: string;
@@ -20,14 +20,14 @@ const CELLS_PER_ROW = 8;
  * The last column is half a step before the end of the action: close to the final pose, but in a loop still different
  * from the first column.
  */
-const TIME_STEPS_UNTIL_END = CELLS_PER_ROW - 1 + 0.5;
+const TIME_STEPS_PER_ACTION = CELLS_PER_ROW - 1 + 0.5;
 /** Space around a figure for arms, weapons and jumps, as a share of its height. */
 const CELL_MARGINS = { side: 0.45, top: 0.42, bottom: 0.13 };
 /** For the margins, the height counts as at least this share of the width. Otherwise long animals would lack space. */
-const MIN_HEIGHT_SHARE = 0.8;
+const MIN_HEIGHT_PER_WIDTH = 0.8;
 const LABEL_HEIGHT_PX = 16;
 /** More than the time in which a figure moves from one action into the next. */
-const TRANSITION_MS = 150;
+const SKIPPED_TRANSITION_MS = 150;
 
 /** Figures whose sheet has been decoded. */
 interface LoadedFigures {
@@ -42,10 +42,13 @@ interface Cell {
 }
 
 /** Draws all skins, then a row for each action. The figures are animated by the engine of the game. */
-export async function drawStrips(figures: DrawnFigures, options: StripOptions): Promise<Buffer> {
+export async function drawFigureOverview(
+  figures: DrawnFigures,
+  options: FigureOverviewOptions,
+): Promise<Buffer> {
   const { scale, skin, actions } = options;
   const loaded = await loadFigures(figures);
-  const skinRows = inRows(skinCells(loaded));
+  const skinRows = splitIntoRows(skinCells(loaded));
   const isShown = ({ name }: Action) => !actions || actions.includes(name);
   const shownActions = loaded.template.actions.filter(isShown);
   const actionRows = shownActions.map((action) => actionCells(loaded, action, skin));
@@ -53,9 +56,9 @@ export async function drawStrips(figures: DrawnFigures, options: StripOptions): 
 }
 
 /** Draws the skins of several files side by side, to compare their style. */
-export async function drawLineup(files: readonly DrawnFigures[], scale: number): Promise<Buffer> {
+export async function drawSkinLineup(files: readonly DrawnFigures[], scale: number): Promise<Buffer> {
   const loadedFiles = await Promise.all(files.map(loadFigures));
-  return drawRows(inRows(loadedFiles.flatMap(skinCells)), scale);
+  return drawRows(splitIntoRows(loadedFiles.flatMap(skinCells)), scale);
 }
 
 async function loadFigures({ data, sheet }: DrawnFigures): Promise<LoadedFigures> {
@@ -78,14 +81,14 @@ function skinCells({ template, sheet }: LoadedFigures): Cell[] {
 function actionCells({ template, sheet }: LoadedFigures, action: Action, skin?: string): Cell[] {
   const { name, durationMs } = action;
   return Array.from({ length: CELLS_PER_ROW }, (_, column) => {
-    const ms = (durationMs * column) / TIME_STEPS_UNTIL_END;
+    const ms = (durationMs * column) / TIME_STEPS_PER_ACTION;
     const label = column === 0 ? `${name} ${durationMs} ms` : '';
     return { figure: createFigure(template, { skin, action: name, ms }), sheet, label };
   });
 }
 
 /** Divides cells into rows. The last row can be shorter. */
-function inRows(cells: readonly Cell[]): Cell[][] {
+function splitIntoRows(cells: readonly Cell[]): Cell[][] {
   const rowCount = Math.ceil(cells.length / CELLS_PER_ROW);
   return Array.from({ length: rowCount }, (_, row) =>
     cells.slice(row * CELLS_PER_ROW, (row + 1) * CELLS_PER_ROW),
@@ -114,7 +117,7 @@ function playWithoutTransition(figure: Skeleton, action: string | number): void 
   figure.play(action, loop);
   // At rate 0, the action stays at its beginning. The transition still runs to its end, because it ignores the rate.
   figure.playbackRate = 0;
-  figure.advance(TRANSITION_MS);
+  figure.advance(SKIPPED_TRANSITION_MS);
   figure.playbackRate = 1;
 }
 
@@ -122,7 +125,7 @@ function playWithoutTransition(figure: Skeleton, action: string | number): void 
 function cellLayout(cells: readonly Cell[], scale: number) {
   const width = Math.max(...cells.map(({ figure }) => figure.width)) * scale;
   const height = Math.max(...cells.map(({ figure }) => figure.height)) * scale;
-  const heightForMargins = Math.max(height, width * MIN_HEIGHT_SHARE);
+  const heightForMargins = Math.max(height, width * MIN_HEIGHT_PER_WIDTH);
   const sideMargin = CELL_MARGINS.side * heightForMargins;
   const topMargin = CELL_MARGINS.top * heightForMargins;
   const bottomMargin = CELL_MARGINS.bottom * heightForMargins;
