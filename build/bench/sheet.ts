@@ -25,7 +25,7 @@ function drawSquares(context: CanvasRenderingContext2D): void {
 
 /** Returns the drawn sheet for every requested picture. */
 export const generatedFileSource: FileSource = {
-  bytes: (_path, onLoad) => onLoad(new Uint8Array()),
-  picture: (_path, onLoad) => onLoad(drawSheet()),
-  font: (family, _path, onLoad) => onLoad(family),
+  readBytes: (_path, onLoad) => onLoad(new Uint8Array()),
+  readPicture: (_path, onLoad) => onLoad(drawSheet()),
+  loadFont: (family, _path, onLoad) => onLoad(family),
 };

@@ -91,7 +91,7 @@ test('recycling a handler that has already run does not affect newer handlers', 
   const newerHandler = Handler.create(null, newerCallback, [], runsOften);
 
   usedHandler.run();
-  usedHandler.recycle();
+  usedHandler.disable();
   newerHandler.run();
   newerHandler.run();
 

@@ -36,12 +36,12 @@ export class Handler {
     const { caller, method, args } = this;
     if (!method) return undefined;
     // Clears the fields before the call, so that `method` can't trigger this handler a second time.
-    if (this.once) this.recycle();
+    if (this.once) this.disable();
     return isDisposed(caller) ? undefined : Reflect.apply(method, caller, [...args, ...extraArgs]);
   }
 
   /** Makes the handler do nothing from now on. Safe to call more than once. */
-  recycle(): void {
+  disable(): void {
     this.caller = null;
     this.method = null;
     this.args = [];

@@ -32,7 +32,7 @@ export class VideoBackground extends Component {
   }
 
   private addOverlay(): void {
-    const overlay = new Shape({ shape: 'rect', color: uiSettings.modalColor });
+    const overlay = new Shape({ shape: 'rect', color: uiSettings.modalBackgroundColor });
     overlay.alpha = OVERLAY_ALPHA;
     overlay.setSize(this.width + OVERLAY_OVERHANG_PX, this.height + OVERLAY_OVERHANG_PX);
     this.addChild(overlay);

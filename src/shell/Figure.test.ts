@@ -30,8 +30,8 @@ const RETRY_DELAY_MS = 4000;
 function serveFigure(): void {
   const file = new TextEncoder().encode(JSON.stringify(figureFile));
   loader.source = {
-    bytes: (_path, answer) => answer(file),
-    picture: (_path, answer) => answer(Texture.EMPTY.source),
+    readBytes: (_path, answer) => answer(file),
+    readPicture: (_path, answer) => answer(Texture.EMPTY.source),
   };
 }
 
@@ -51,10 +51,10 @@ test('an unknown action is reported once, with the names of the available ones',
 function delayFigures() {
   let answerRequest = (_file: Uint8Array): void => {};
   loader.source = {
-    bytes: (_path, answer) => {
+    readBytes: (_path, answer) => {
       answerRequest = answer;
     },
-    picture: (_path, answer) => answer(Texture.EMPTY.source),
+    readPicture: (_path, answer) => answer(Texture.EMPTY.source),
   };
   const reply = (content: object): void => answerRequest(new TextEncoder().encode(JSON.stringify(content)));
   return { reply };

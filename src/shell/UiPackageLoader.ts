@@ -36,7 +36,7 @@ export class UiPackageLoader {
     const url = packageUrl(path);
     const finish = (items: readonly FileItem[] | null) => {
       // Unlike `completion`, this handler can be called again and again until it is recycled.
-      progress?.recycle();
+      progress?.disable();
       completion?.runWith(path, items);
     };
     loader.load([{ url, type: 'json', requiredJsonKey: 'items' }], {

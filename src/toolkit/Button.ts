@@ -125,11 +125,11 @@ export class Button extends Label {
 
   override updateLocalTransform(): void {
     super.updateLocalTransform();
-    this.pressEffect?.drawOwnerShrunk();
+    this.pressEffect?.ensureOwnerIsShrunk();
   }
 
   override covers(x: number, y: number): boolean {
-    const [fullSizeX, fullSizeY] = this.pressEffect?.toUnpressed(x, y) ?? [x, y];
+    const [fullSizeX, fullSizeY] = this.pressEffect?.pointAtFullSize(x, y) ?? [x, y];
     return super.covers(fullSizeX, fullSizeY);
   }
 }

@@ -12,7 +12,7 @@ import { UiPackage } from './UiPackage.ts';
 const TOP_RIGHT = ['end', 'start'] as const;
 
 afterEach(() => {
-  uiSettings.coveredCorner = { width: 0, height: 0 };
+  uiSettings.menuCornerSize = { width: 0, height: 0 };
 });
 
 /** Returns the positions and sizes of a component's parts by their names. */
@@ -145,7 +145,7 @@ const cornerButton = { part: 'shape', shape: 'rect', ...CORNER, pin: TOP_RIGHT }
 
 test("parts in the top right corner of the screen make room for the platform's own buttons", () => {
   const platformButtons = { width: 200, height: 80 };
-  uiSettings.coveredCorner = platformButtons;
+  uiSettings.menuCornerSize = platformButtons;
   const yBelow = platformButtons.height + 10;
 
   const screen = createOnStage({
@@ -180,7 +180,7 @@ test("parts in the top right corner of the screen make room for the platform's o
 });
 
 test("parts make no room for the platform's own buttons in a window that does not fill the screen", () => {
-  uiSettings.coveredCorner = { width: 200, height: 80 };
+  uiSettings.menuCornerSize = { width: 200, height: 80 };
 
   const window = createOnStage({
     window: { ...SCREEN, width: SCREEN.width - 10, parts: [{ ...cornerButton, name: 'button' }] },

@@ -153,7 +153,7 @@ function growthOfPinnedPart(pin: Pin, parentGrowth: number): number {
  * Moves a part at the right edge to the left of the platform's menu, or lets a panel along the whole edge begin below.
  */
 function avoidPlatformMenu(part: DisplayObject, verticalPin: Pin): void {
-  const { width, height } = uiSettings.coveredCorner;
+  const { width, height } = uiSettings.menuCornerSize;
   const isBelowMenu = part.boundsInParent().y >= height;
   if (isBelowMenu) return;
   if (verticalPin === 'start') followParentResize(part, { x: -width, y: 0, width: 0, height: 0 });

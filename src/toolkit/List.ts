@@ -175,7 +175,7 @@ export class List extends DisplayObject {
   private updateRows(rendersAll: boolean): void {
     // The size of the rows determines how many are in view.
     this.measureRows();
-    const [firstIndex, endIndex] = this.neededRange;
+    const [firstIndex, endIndex] = this.neededRowRange;
     this.removeRowsOutside(firstIndex, endIndex);
     try {
       for (let index = firstIndex; index < endIndex; index++) {
@@ -242,7 +242,7 @@ export class List extends DisplayObject {
 
   private placeInGrid(): void {
     for (const [index, row] of this.activeRows) {
-      const { x, y } = this.gridCell(index);
+      const { x, y } = this.boundsOfGridCell(index);
       row.moveTo(x + row.pivot.x, y + row.pivot.y);
     }
   }
@@ -263,12 +263,12 @@ export class List extends DisplayObject {
   /** Returns the bounds of a row, or its future bounds if the row doesn't exist yet. */
   private boundsOfRow(index: number): Box {
     const row = this.activeRows.get(index);
-    if (!row) return this.gridCell(index);
+    if (!row) return this.boundsOfGridCell(index);
     return { x: row.x - row.pivot.x, y: row.y - row.pivot.y, width: row.width, height: row.height };
   }
 
   /** Returns the bounds of a cell in the grid. All cells have the same size. */
-  private gridCell(index: number): Box {
+  private boundsOfGridCell(index: number): Box {
     const { gap = 0 } = this.options;
     const { cellWidth: width, cellHeight: height, columnCount } = this;
     if (this.isHorizontal) return { x: index * (width + gap), y: 0, width, height };
@@ -296,7 +296,7 @@ export class List extends DisplayObject {
   }
 
   /** The indexes of the rows that must exist; `endIndex` is not included. */
-  private get neededRange(): readonly [firstIndex: number, endIndex: number] {
+  private get neededRowRange(): readonly [firstIndex: number, endIndex: number] {
     if (!this.virtual) return [0, this.rowCount];
     const firstLine = Math.floor(this.viewStart / this.lineDistance) - EXTRA_LINES_OUTSIDE_VIEW;
     const endLine = Math.ceil(this.viewEnd / this.lineDistance) + EXTRA_LINES_OUTSIDE_VIEW;

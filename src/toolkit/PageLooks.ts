@@ -3,7 +3,7 @@ import type { Controller } from './Controller.ts';
 import { applyLook, definedLookKeys, lookOf } from './look.ts';
 import type { Look } from './PackageData.ts';
 
-type Pages = Readonly<Record<string, Look>>;
+type LookChangesByPage = Readonly<Record<string, Look>>;
 
 /**
  * Gives a part a different look on each page of a controller. Remembers what code has changed on each page: a text that
@@ -19,9 +19,9 @@ export class PageLooks {
   constructor(
     private readonly part: DisplayObject,
     private readonly controller: Controller,
-    private readonly pages: Pages,
+    private readonly lookChangesByPage: LookChangesByPage,
   ) {
-    const keys = new Set(Object.values(pages).flatMap(definedLookKeys));
+    const keys = new Set(Object.values(lookChangesByPage).flatMap(definedLookKeys));
     keys.delete('visible');
     this.changingLookKeys = [...keys];
     // On each page, the part has its initial look with the changes of this page.
@@ -34,7 +34,7 @@ export class PageLooks {
 
   /** Whether the selected page shows the part. */
   get isVisible(): boolean {
-    return this.pages[this.controller.selectedPage]?.visible ?? true;
+    return this.lookChangesByPage[this.controller.selectedPage]?.visible ?? true;
   }
 
   /** Stores the part's look for the previous page, and gives it that of the selected page. */
@@ -53,7 +53,7 @@ export class PageLooks {
 
   /** Returns what a page changes. Hiding the part is done by `isVisible` instead. */
   private lookWithoutVisibility(page: string): Look {
-    const { visible: _, ...look } = this.pages[page] ?? {};
+    const { visible: _, ...look } = this.lookChangesByPage[page] ?? {};
     return look;
   }
 }

@@ -36,7 +36,7 @@ export class PressEffect extends Script {
    * Draws the owner smaller. Call this after each `updateLocalTransform` of the owner. Without a change, the owner keeps
    * its old transform, which is already shrunk.
    */
-  drawOwnerShrunk(): void {
+  ensureOwnerIsShrunk(): void {
     const changeCount = this.owner._didContainerChangeTick;
     if (this.shrunkAtTick === changeCount) return;
     this.shrunkAtTick = changeCount;
@@ -60,7 +60,7 @@ export class PressEffect extends Script {
   }
 
   /** Converts a point from the coordinates of the shrunk owner to those at full size. */
-  toUnpressed(x: number, y: number): [x: number, y: number] {
+  pointAtFullSize(x: number, y: number): [x: number, y: number] {
     const { owner, currentScale: scale } = this;
     const [centerX, centerY] = [owner.width / 2, owner.height / 2];
     // In the coordinates of the shrunk owner, the same point of the screen is farther from the centre.

@@ -13,11 +13,11 @@ export class ProgressBar extends Label {
   private currentMax = 100;
   private fullWidth = 0;
   private titleFormat: ComponentData['titleFormat'];
-  private bar: DisplayObject | null = null;
+  private barPart: DisplayObject | null = null;
 
   protected override setUpControl(data: ComponentData): void {
-    this.bar = this.getChild('bar');
-    this.fullWidth = this.bar?.width ?? 0;
+    this.barPart = this.getChild('bar');
+    this.fullWidth = this.barPart?.width ?? 0;
     this.titleFormat = data.titleFormat;
     this.showValue();
   }
@@ -52,7 +52,7 @@ export class ProgressBar extends Label {
 
   protected override onResize(widthChange: number, heightChange: number): void {
     super.onResize(widthChange, heightChange);
-    this.fullWidth += this.bar ? widthChange : 0;
+    this.fullWidth += this.barPart ? widthChange : 0;
     this.showValue();
   }
 
@@ -62,8 +62,8 @@ export class ProgressBar extends Label {
   }
 
   protected showValue(): void {
-    if (this.bar instanceof Picture && this.bar.usesFillAmount) this.bar.fillAmount = this.share;
-    else if (this.bar) this.bar.width = this.fullWidth * this.share;
+    if (this.barPart instanceof Picture && this.barPart.usesFillAmount) this.barPart.fillAmount = this.share;
+    else if (this.barPart) this.barPart.width = this.fullWidth * this.share;
     this.showTitle();
   }
 

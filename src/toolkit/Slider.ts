@@ -7,11 +7,11 @@ import { uiSettings } from './settings.ts';
 /** A bar whose value the player sets by dragging, in whole numbers. Sends 'change' only for drags, not for code. */
 export class Slider extends ProgressBar {
   override minTouchSize = uiSettings.minTouchSize;
-  private grip: DisplayObject | null = null;
+  private gripPart: DisplayObject | null = null;
   private trackStart = 0;
 
   protected override setUpControl(data: ComponentData): void {
-    this.grip = this.getChild('grip');
+    this.gripPart = this.getChild('grip');
     this.trackStart = this.getChild('bar')?.x ?? 0;
     super.setUpControl(data);
   }
@@ -34,8 +34,8 @@ export class Slider extends ProgressBar {
   /** Fills the track up to the value and centres the grip on the end of the filled part. */
   protected override showValue(): void {
     super.showValue();
-    if (!this.grip) return;
-    const { width, anchorX } = this.grip;
-    this.grip.x = this.trackStart + this.trackWidth * this.share + (anchorX - 0.5) * width;
+    if (!this.gripPart) return;
+    const { width, anchorX } = this.gripPart;
+    this.gripPart.x = this.trackStart + this.trackWidth * this.share + (anchorX - 0.5) * width;
   }
 }

@@ -5,7 +5,7 @@ import { applyLook, definedLookKeys, lookOf } from './look.ts';
 import { mixColors } from './mixColors.ts';
 import type { Look, TransitionData, TransitionStep } from './PackageData.ts';
 
-export interface PlayOptions {
+export interface TransitionPlayOptions {
   /** Number of plays; -1 repeats forever. */
   readonly times?: number;
   /** Milliseconds. */
@@ -36,7 +36,7 @@ export class Transition implements Updatable {
   private timeMs = 0;
   /** Infinity for an endless transition. */
   private remainingPlays = 0;
-  private options: PlayOptions = {};
+  private options: TransitionPlayOptions = {};
   private readonly activeSteps = new Set<ActiveStep>();
   private readonly pendingSteps = new Set<TransitionStep>();
 
@@ -57,7 +57,7 @@ export class Transition implements Updatable {
   }
 
   /** Plays the transition from its start, once by default. Replaces the current play. */
-  play(options: PlayOptions = {}): void {
+  play(options: TransitionPlayOptions = {}): void {
     this.stop();
     if (this.owner.disposed) return;
     const { times = 1, done } = options;
@@ -71,7 +71,7 @@ export class Transition implements Updatable {
     if (!isEndless) done?.();
   }
 
-  private start(times: number, options: PlayOptions): void {
+  private start(times: number, options: TransitionPlayOptions): void {
     this.options = options;
     this.remainingPlays = times < 0 ? Number.POSITIVE_INFINITY : times;
     // With a delay, the time is negative until the first step is due.

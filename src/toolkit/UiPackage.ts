@@ -18,7 +18,7 @@ import { Slider } from './Slider.ts';
 
 export type ComponentClass = new () => Component;
 /** A component class with the URL of its component. */
-export type BoundClass = ComponentClass & { readonly URL: string };
+export type ComponentClassWithUrl = ComponentClass & { readonly URL: string };
 
 const DEFAULT_CLASSES: Readonly<Record<ComponentKind, ComponentClass>> = {
   component: Component,

@@ -8,7 +8,7 @@ import type { DisplayObject } from '#engine';
 export type ColorMatrix = ColorMatrixFilter['matrix'];
 
 /** Describes a filter as plain data. The renderer's filter is created only in a browser, so this also works in Node. */
-export type FilterSource =
+export type FilterData =
   | { readonly kind: 'matrix'; readonly matrix: ColorMatrix }
   | { readonly kind: 'glow'; readonly color: number; readonly blur: number }
   | {
@@ -18,7 +18,7 @@ export type FilterSource =
       readonly saturation?: number;
     };
 
-export const GREY: FilterSource = {
+export const GREY_FILTER: FilterData = {
   kind: 'matrix',
   matrix: [
     0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0, 0, 0, 1, 0,
@@ -26,11 +26,11 @@ export const GREY: FilterSource = {
 };
 
 /** Replaces all filters of an object. */
-export function setFilters(object: DisplayObject, filters: readonly FilterSource[]): void {
+export function setFilters(object: DisplayObject, filters: readonly FilterData[]): void {
   if ('document' in globalThis) object.filters = filters.map(createFilter);
 }
 
-function createFilter(source: FilterSource): Filter {
+function createFilter(source: FilterData): Filter {
   switch (source.kind) {
     case 'matrix': {
       const filter = new ColorMatrixFilter();

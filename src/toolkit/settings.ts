@@ -4,13 +4,13 @@ export const uiSettings = {
   font: '黑体',
   packageExtension: 'json',
   /** Colour that covers the screen behind a modal window. */
-  modalColor: 0x0a1420,
-  modalAlpha: 0.6,
+  modalBackgroundColor: 0x0a1420,
+  modalBackgroundAlpha: 0.6,
   /** URL of the click sound for buttons without their own. */
   clickSound: '',
   playsClickSounds: true,
   /** Minimum width and height of the touch area of a button, in stage units: the size of a fingertip on a phone. */
   minTouchSize: 88,
   /** Area in the top right corner that the platform's menu covers. Parts that are pinned there move out of its way. */
-  coveredCorner: { width: 0, height: 0 },
+  menuCornerSize: { width: 0, height: 0 },
 };

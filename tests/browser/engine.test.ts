@@ -185,7 +185,7 @@ test('the stage fits the page after a resize, and can still be clicked', async (
   await game.page.setViewportSize(newSize);
   await expect
     .poll(cornerOnPage, RESIZE_TIMEOUT)
-    .toMatchObject({ width: CORNER.width * scale, touchable: true });
+    .toMatchObject({ width: CORNER.width * scale, canBePressed: true });
   // For a moment after the resize, the browser may lose clicks.
   await expect
     .poll(clickCorner, RESIZE_TIMEOUT)

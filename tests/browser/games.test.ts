@@ -37,7 +37,7 @@ function nextButton(tappedPaths: readonly string[]) {
   for (const name of buttonNamesIn(stage)) {
     const path = `${driver.windows().at(-1)}/${name}`;
     const found = isLeaveButton(name) || tappedPaths.includes(path) ? null : driver.find(path);
-    if (found?.touchable) return { path, x: found.x + found.width / 2, y: found.y + found.height / 2 };
+    if (found?.canBePressed) return { path, x: found.x + found.width / 2, y: found.y + found.height / 2 };
   }
   return null;
 }
@@ -75,8 +75,9 @@ test(
     /** Counts everything that a game could leave behind. */
     const countAfterRelease = async () => {
       await game.advance(RELEASE_DELAY_MS);
-      const { objects, listeners, timers, tweens }: PerformanceStats = await game.callDriver('stats');
-      return { objects, listeners, timers, tweens };
+      const { objectCount, listenerCount, timerCount, tweenCount }: PerformanceStats =
+        await game.callDriver('stats');
+      return { objectCount, listenerCount, timerCount, tweenCount };
     };
     const countsBefore = await countAfterRelease();
     const launcherScreenshot = await game.takeScreenshot();

@@ -130,7 +130,7 @@ export class GamePage {
       const found = await this.page.evaluate<FoundObject | null>(
         `driver.advance(100, false), driver.find(${JSON.stringify(path)})`,
       );
-      if (found?.touchable) return found;
+      if (found?.canBePressed) return found;
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
     throw new Error(await this.callDriver('explainUnpressable', path));

@@ -47,7 +47,7 @@ function playerProgress(saveText: string): unknown {
 /** Clicks the first of these buttons that can be pressed in the front window. Returns false if there is none. */
 export function clickFirstAvailable(...names: readonly string[]): boolean {
   const window = driver.windows().at(-1);
-  const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.touchable);
+  const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.canBePressed);
   if (path) click(path);
   return path !== undefined;
 }
@@ -81,13 +81,13 @@ export function liftFinger(finger = FIRST_FINGER): void {
 
 /** Runs the game until an object can be pressed. Throws an `OutOfReachError` if that takes too long. */
 export function runUntilPressable(path: string, timeoutMs = 20_000): void {
-  for (let ms = 0; ms < timeoutMs && !driver.find(path)?.touchable; ms += 100) driver.advance(100);
+  for (let ms = 0; ms < timeoutMs && !driver.find(path)?.canBePressed; ms += 100) driver.advance(100);
   centerOf(path);
 }
 
 /** Returns the centre of an object. Throws an `OutOfReachError` if it can't be pressed. */
 function centerOf(path: string): { x: number; y: number } {
   const found = driver.find(path);
-  if (!found?.touchable) throw new OutOfReachError(driver.explainUnpressable(path));
+  if (!found?.canBePressed) throw new OutOfReachError(driver.explainUnpressable(path));
   return { x: found.x + found.width / 2, y: found.y + found.height / 2 };
 }

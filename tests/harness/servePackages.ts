@@ -44,12 +44,12 @@ export function servePackages(...content: readonly ServedContent[]): void {
   const sources = content.flat().filter((source) => source.content !== 'sounds');
   const sourcesByUrl = new Map(sources.map((source) => [urlOf(source), source]));
   loader.source = {
-    bytes: (path, answer) => {
+    readBytes: (path, answer) => {
       const source = sourcesByUrl.get(path.slice(loader.root.length));
       if (source) answer(fileOf(source));
       else answer(path.includes(FIGURE_FOLDER) ? encode(PLACEHOLDER_FIGURE) : null, NOT_SERVED);
     },
-    picture: (_path, answer) => answer(Texture.EMPTY.source),
+    readPicture: (_path, answer) => answer(Texture.EMPTY.source),
   };
   SkeletonLoader.instance.releaseAll();
   for (const url of servedUrls) {

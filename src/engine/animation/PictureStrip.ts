@@ -12,7 +12,7 @@ import {
 /** The bones along which the pictures of a slot are drawn. */
 export interface BoneChain {
   /** Indices into the template's list of bones. */
-  readonly bones: readonly number[];
+  readonly boneIndices: readonly number[];
   /** Distance from the first joint to the joint of each bone, along the chain. */
   readonly jointOffsets: readonly number[];
   /** Whether the bones run to the left or right, as in a fish. Otherwise they run up or down, as in a leg. */
@@ -24,17 +24,17 @@ export interface BoneChain {
  * moves with one bone, or with two bones near a joint.
  */
 interface PictureCut {
-  readonly bone: number;
-  readonly nextBone: number;
+  readonly boneIndex: number;
+  readonly nextBoneIndex: number;
   /** How much the cut moves with the next bone, from 0 to 1. */
   readonly nextBoneInfluence: number;
-  /** Centre of the cut, in the coordinates of `bone`. */
+  /** Centre of the cut, in the coordinates of `boneIndex`. */
   readonly x: number;
   readonly y: number;
   /** Vector from the centre of the cut to one of its two ends. */
   readonly centerToEndX: number;
   readonly centerToEndY: number;
-  /** Centre of the cut, in the coordinates of `nextBone`. */
+  /** Centre of the cut, in the coordinates of `nextBoneIndex`. */
   readonly nextBoneX: number;
   readonly nextBoneY: number;
 }
@@ -44,9 +44,9 @@ interface PictureCutPosition {
   /** Distance from the first joint, along the bones. */
   readonly position: number;
   /** Index of the bone in its `BoneChain`. */
-  readonly boneIndex: number;
+  readonly indexInChain: number;
   /** How much the cut moves with the next bone, from 0 to 1. */
-  readonly nextBoneShare: number;
+  readonly nextBoneInfluence: number;
 }
 
 /**
@@ -54,15 +54,15 @@ interface PictureCutPosition {
  * Up to 0.5, the cuts of neighbouring joints don't overlap.
  */
 const CUTS_AROUND_JOINT = [
-  { distance: -0.5, nextBoneShare: 0 },
-  { distance: -0.2, nextBoneShare: 0.216 },
-  { distance: 0.2, nextBoneShare: 0.784 },
-  { distance: 0.5, nextBoneShare: 1 },
+  { distance: -0.5, nextBoneInfluence: 0 },
+  { distance: -0.2, nextBoneInfluence: 0.216 },
+  { distance: 0.2, nextBoneInfluence: 0.784 },
+  { distance: 0.5, nextBoneInfluence: 1 },
 ];
 
 /** Returns the number of corners of each picture on these bones: two per cut. */
 export function pictureCornerCountOf(chain: BoneChain): number {
-  return 2 * (2 + CUTS_AROUND_JOINT.length * (chain.bones.length - 1));
+  return 2 * (2 + CUTS_AROUND_JOINT.length * (chain.boneIndices.length - 1));
 }
 
 /** A picture that is cut across its bones, so that it bends with them and keeps its width. */
@@ -101,13 +101,13 @@ function writeCutOnBone(
   positions: Float32Array,
   offset: number,
   matrices: Float32Array,
-  { bone, x, y, centerToEndX, centerToEndY }: PictureCut,
+  { boneIndex, x, y, centerToEndX, centerToEndY }: PictureCut,
 ): void {
-  const matrix = bone * VALUES_PER_MATRIX;
-  const centerX = transformedPointX(matrices, matrix, x, y);
-  const centerY = transformedPointY(matrices, matrix, x, y);
-  const toEndX = transformedVectorX(matrices, matrix, centerToEndX, centerToEndY);
-  const toEndY = transformedVectorY(matrices, matrix, centerToEndX, centerToEndY);
+  const matrixStart = boneIndex * VALUES_PER_MATRIX;
+  const centerX = transformedPointX(matrices, matrixStart, x, y);
+  const centerY = transformedPointY(matrices, matrixStart, x, y);
+  const toEndX = transformedVectorX(matrices, matrixStart, centerToEndX, centerToEndY);
+  const toEndY = transformedVectorY(matrices, matrixStart, centerToEndX, centerToEndY);
   writeCutEnds(positions, offset, centerX, centerY, toEndX, toEndY);
 }
 
@@ -119,23 +119,23 @@ function writeCutNearJoint(
   cut: PictureCut,
 ): void {
   const { x, y, nextBoneX, nextBoneY, centerToEndX, centerToEndY, nextBoneInfluence } = cut;
-  const matrix = cut.bone * VALUES_PER_MATRIX;
-  const nextMatrix = cut.nextBone * VALUES_PER_MATRIX;
+  const matrixStart = cut.boneIndex * VALUES_PER_MATRIX;
+  const nextMatrixStart = cut.nextBoneIndex * VALUES_PER_MATRIX;
   const centerX = interpolate(
-    transformedPointX(matrices, matrix, x, y),
-    transformedPointX(matrices, nextMatrix, nextBoneX, nextBoneY),
+    transformedPointX(matrices, matrixStart, x, y),
+    transformedPointX(matrices, nextMatrixStart, nextBoneX, nextBoneY),
     nextBoneInfluence,
   );
   const centerY = interpolate(
-    transformedPointY(matrices, matrix, x, y),
-    transformedPointY(matrices, nextMatrix, nextBoneX, nextBoneY),
+    transformedPointY(matrices, matrixStart, x, y),
+    transformedPointY(matrices, nextMatrixStart, nextBoneX, nextBoneY),
     nextBoneInfluence,
   );
 
-  const toEndX = transformedVectorX(matrices, matrix, centerToEndX, centerToEndY);
-  const toEndY = transformedVectorY(matrices, matrix, centerToEndX, centerToEndY);
-  const nextToEndX = transformedVectorX(matrices, nextMatrix, centerToEndX, centerToEndY);
-  const nextToEndY = transformedVectorY(matrices, nextMatrix, centerToEndX, centerToEndY);
+  const toEndX = transformedVectorX(matrices, matrixStart, centerToEndX, centerToEndY);
+  const toEndY = transformedVectorY(matrices, matrixStart, centerToEndX, centerToEndY);
+  const nextToEndX = transformedVectorX(matrices, nextMatrixStart, centerToEndX, centerToEndY);
+  const nextToEndY = transformedVectorY(matrices, nextMatrixStart, centerToEndX, centerToEndY);
   const mixedX = interpolate(toEndX, nextToEndX, nextBoneInfluence);
   const mixedY = interpolate(toEndY, nextToEndY, nextBoneInfluence);
   // A mix of two directions is shorter than both, so bent limbs would become thinner. `stretch` corrects this.
@@ -180,9 +180,9 @@ function textureCoordinatesOfCut(position: number, area: Box, isVertical: boolea
 function cutPositionsOf(chain: BoneChain, area: Box): PictureCutPosition[] {
   const { start, end } = pictureEndsAlongBones(chain, area);
   return [
-    { position: start, boneIndex: 0, nextBoneShare: 0 },
+    { position: start, indexInChain: 0, nextBoneInfluence: 0 },
     ...jointCutsOf(chain.jointOffsets, start, end),
-    { position: end, boneIndex: chain.bones.length - 1, nextBoneShare: 0 },
+    { position: end, indexInChain: chain.boneIndices.length - 1, nextBoneInfluence: 0 },
   ];
 }
 
@@ -200,11 +200,11 @@ function jointCutsOf(jointOffsets: readonly number[], start: number, end: number
   const boneLengths = boneLengthsOf(jointOffsets, end);
   // The first joint is only the beginning of the first bone.
   const jointsBetweenBones = jointOffsets.slice(1);
-  return jointsBetweenBones.flatMap((joint, boneIndex) => {
-    const shorterLength = shorterLengthOf(boneLengths[boneIndex]!, boneLengths[boneIndex + 1]!);
-    return CUTS_AROUND_JOINT.map(({ distance, nextBoneShare }) => {
+  return jointsBetweenBones.flatMap((joint, indexInChain) => {
+    const shorterLength = shorterLengthOf(boneLengths[indexInChain]!, boneLengths[indexInChain + 1]!);
+    return CUTS_AROUND_JOINT.map(({ distance, nextBoneInfluence }) => {
       const position = clampBetween(joint + distance * shorterLength, start, end);
-      return { position, boneIndex, nextBoneShare };
+      return { position, indexInChain, nextBoneInfluence };
     });
   });
 }
@@ -224,24 +224,24 @@ const clampBetween = (position: number, start: number, end: number): number =>
   clamp(position, Math.min(start, end), Math.max(start, end));
 
 function createPictureCut(
-  { bones, jointOffsets, isHorizontal }: BoneChain,
+  { boneIndices, jointOffsets, isHorizontal }: BoneChain,
   area: Box,
-  { position, boneIndex, nextBoneShare: nextBoneInfluence }: PictureCutPosition,
+  { position, indexInChain, nextBoneInfluence }: PictureCutPosition,
 ): PictureCut {
-  const bone = bones[boneIndex]!;
-  const nextBone = bones[boneIndex + 1] ?? bone;
-  const distance = position - jointOffsets[boneIndex]!;
+  const boneIndex = boneIndices[indexInChain]!;
+  const nextBoneIndex = boneIndices[indexInChain + 1] ?? boneIndex;
+  const distance = position - jointOffsets[indexInChain]!;
   // Without a next bone, `nextBoneInfluence` is 0 and this value has no effect.
-  const nextDistance = position - (jointOffsets[boneIndex + 1] ?? 0);
+  const nextDistance = position - (jointOffsets[indexInChain + 1] ?? 0);
   const halfWidth = area.width / 2;
   const halfHeight = area.height / 2;
   const middleX = area.x + halfWidth;
   const middleY = area.y + halfHeight;
   // The cut crosses the bones, over the whole height or width of the picture.
   return {
-    bone,
-    nextBone,
-    nextBoneInfluence: nextBoneInfluence,
+    boneIndex,
+    nextBoneIndex,
+    nextBoneInfluence,
     x: isHorizontal ? distance : middleX,
     y: isHorizontal ? middleY : distance,
     centerToEndX: isHorizontal ? 0 : halfWidth,

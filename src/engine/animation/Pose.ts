@@ -1,10 +1,10 @@
 import type { PointData } from 'pixi.js';
 import type { BoneProperty } from './SkeletonData.ts';
 
-/** A bone of a template. `parent` is an index in the list of bones, or -1. */
+/** A bone of a template. `parentIndex` is an index in the list of bones, or -1. */
 export interface Bone {
   readonly name: string;
-  readonly parent: number;
+  readonly parentIndex: number;
   readonly x: number;
   readonly y: number;
 }
@@ -53,15 +53,16 @@ export class Pose {
 
   /** Calculates the matrices of all bones, for a figure with this origin. */
   updateBoneMatrices(originX: number, originY: number): void {
-    for (let bone = 0; bone < this.bones.length; bone++) this.updateBoneMatrix(bone, originX, originY);
+    for (let boneIndex = 0; boneIndex < this.bones.length; boneIndex++)
+      this.updateBoneMatrix(boneIndex, originX, originY);
   }
 
   /** Calculates the matrix of one bone. The matrix of its parent must be up to date. */
-  updateBoneMatrix(bone: number, originX: number, originY: number): void {
+  updateBoneMatrix(boneIndex: number, originX: number, originY: number): void {
     const { bones, boneChanges, boneMatrices } = this;
-    const firstChange = bone * PROPERTIES_PER_BONE;
-    const matrixStart = bone * VALUES_PER_MATRIX;
-    const { parent, x: restX, y: restY } = bones[bone]!;
+    const firstChange = boneIndex * PROPERTIES_PER_BONE;
+    const matrixStart = boneIndex * VALUES_PER_MATRIX;
+    const { parentIndex, x: restX, y: restY } = bones[boneIndex]!;
 
     // The bone's own matrix, in the coordinates of its parent. The changes are in the order of `BONE_PROPERTY_OFFSETS`.
     const angle = boneChanges[firstChange]! * RADIANS_PER_DEGREE;
@@ -76,7 +77,7 @@ export class Pose {
     const c = -sin * scaleY;
     const d = cos * scaleY;
 
-    if (parent < 0) {
+    if (parentIndex < 0) {
       boneMatrices[matrixStart] = a;
       boneMatrices[matrixStart + 1] = b;
       boneMatrices[matrixStart + 2] = c;
@@ -87,7 +88,7 @@ export class Pose {
     }
 
     // The matrix of the parent times the bone's own matrix.
-    const parentStart = parent * VALUES_PER_MATRIX;
+    const parentStart = parentIndex * VALUES_PER_MATRIX;
     const pa = boneMatrices[parentStart]!;
     const pb = boneMatrices[parentStart + 1]!;
     const pc = boneMatrices[parentStart + 2]!;
@@ -101,8 +102,8 @@ export class Pose {
   }
 
   /** Returns the position of a bone's joint, and the bone's angle in degrees. */
-  jointPositionOf(bone: number): PointData & { readonly angle: number } {
-    const matrixStart = bone * VALUES_PER_MATRIX;
+  jointPositionOf(boneIndex: number): PointData & { readonly angle: number } {
+    const matrixStart = boneIndex * VALUES_PER_MATRIX;
     const { boneMatrices } = this;
     // The first two values are the direction in which the bone's x axis points.
     const axisX = boneMatrices[matrixStart]!;
@@ -115,26 +116,42 @@ export class Pose {
   }
 
   /** Converts a point from the coordinates of a bone to those of the figure. */
-  pointOnBone(bone: number, x: number, y: number): PointData {
-    const matrix = bone * VALUES_PER_MATRIX;
+  pointOnBone(boneIndex: number, x: number, y: number): PointData {
+    const matrixStart = boneIndex * VALUES_PER_MATRIX;
     return {
-      x: transformedPointX(this.boneMatrices, matrix, x, y),
-      y: transformedPointY(this.boneMatrices, matrix, x, y),
+      x: transformedPointX(this.boneMatrices, matrixStart, x, y),
+      y: transformedPointY(this.boneMatrices, matrixStart, x, y),
     };
   }
 }
 
-// Small functions that return one number each, because objects would have to be allocated. `matrix` is the index at
-// which the matrix of a bone starts. Vectors are rotated and scaled by the bone, points are also moved with it.
+// Small functions that return one number each, because objects would have to be allocated. `matrixStart` is the index
+// at which the matrix of a bone starts. Vectors are rotated and scaled by the bone, points are also moved with it.
 
-export const transformedVectorX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  matrices[matrix]! * x + matrices[matrix + 2]! * y;
-export const transformedVectorY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  matrices[matrix + 1]! * x + matrices[matrix + 3]! * y;
-export const transformedPointX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  transformedVectorX(matrices, matrix, x, y) + matrices[matrix + X_INDEX_IN_MATRIX]!;
-export const transformedPointY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
-  transformedVectorY(matrices, matrix, x, y) + matrices[matrix + Y_INDEX_IN_MATRIX]!;
+export const transformedVectorX = (
+  matrices: Float32Array,
+  matrixStart: number,
+  x: number,
+  y: number,
+): number => matrices[matrixStart]! * x + matrices[matrixStart + 2]! * y;
+export const transformedVectorY = (
+  matrices: Float32Array,
+  matrixStart: number,
+  x: number,
+  y: number,
+): number => matrices[matrixStart + 1]! * x + matrices[matrixStart + 3]! * y;
+export const transformedPointX = (
+  matrices: Float32Array,
+  matrixStart: number,
+  x: number,
+  y: number,
+): number => transformedVectorX(matrices, matrixStart, x, y) + matrices[matrixStart + X_INDEX_IN_MATRIX]!;
+export const transformedPointY = (
+  matrices: Float32Array,
+  matrixStart: number,
+  x: number,
+  y: number,
+): number => transformedVectorY(matrices, matrixStart, x, y) + matrices[matrixStart + Y_INDEX_IN_MATRIX]!;
 
 /** Whether a value in `Pose.boneChanges` is the rotation of a bone. */
 function isRotationIndex(index: number): boolean {

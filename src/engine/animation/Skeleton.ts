@@ -13,7 +13,7 @@ const ACTION_TRANSITION_MS = 90;
  * Maximum distance between the feet of a figure and any point that it draws, as a fraction of its width plus height.
  * Weapons and stretched limbs reach further than the standing body.
  */
-const MAX_DRAW_DISTANCE_SHARE = 1.5;
+const MAX_DRAW_DISTANCE_PER_SIZE = 1.5;
 /** Receives the position of each figure on the stage. The same object is used for all figures, to save memory. */
 const reusedPoint = new Point();
 
@@ -185,7 +185,7 @@ export class Skeleton extends Drawable implements Updatable {
 
   /** The name of the current skin. It can also be set by its index. Unknown skins are ignored. */
   get skin(): string {
-    return this.skins[this.skinMesh.skin]!;
+    return this.skins[this.skinMesh.skinIndex]!;
   }
   set skin(nameOrIndex: string | number) {
     const skin = this.template.indexOfSkin(nameOrIndex);
@@ -204,7 +204,7 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   /** Updates the pictures, and moves them with the bones if the figure is on the screen. */
-  protected override draw(): readonly DrawElement[] {
+  protected override updateDrawElements(): readonly DrawElement[] {
     const { skinMesh, playback } = this;
     if (playback) skinMesh.updateSlotLooks(playback.action, playback.playedMs);
     // The first pose is drawn even outside of the screen, because a figure may appear while time is paused.
@@ -218,7 +218,7 @@ export class Skeleton extends Drawable implements Updatable {
     this.needsFirstPose = false;
   }
 
-  /** Marks the drawn pose as outdated. The renderer calls `draw` again when the figure or the view moves. */
+  /** Marks the drawn pose as outdated. It is drawn again when the figure or the view moves. */
   private drawPoseLater(): void {
     this.redraw();
   }
@@ -231,7 +231,7 @@ export class Skeleton extends Drawable implements Updatable {
     // The pivot is the point between the feet.
     const feet = worldTransform.apply(this.pivot, reusedPoint);
     const scale = largerScaleOf(worldTransform);
-    const maxReach = MAX_DRAW_DISTANCE_SHARE * (this.width + this.height) * scale;
+    const maxReach = MAX_DRAW_DISTANCE_PER_SIZE * (this.width + this.height) * scale;
     return isNearStage(feet, maxReach);
   }
 

@@ -36,7 +36,7 @@ export class SkeletonTemplate {
       name,
       x,
       y,
-      parent: data.bones.findIndex((bone) => bone.name === parent),
+      parentIndex: data.bones.findIndex((bone) => bone.name === parent),
     }));
     this.slots = data.slots.map((slot) => ({
       name: slot.name,
@@ -110,11 +110,11 @@ export class SkeletonTemplate {
 
   /** Returns the bones along which the pictures of a slot bend. */
   private boneChainOf({ bone, bends = [] }: SlotData): BoneChain {
-    const bones = [bone, ...bends].map((name) => this.indexOfBone(name));
-    const joints = bones.map((index) => this.bones[index]!);
+    const boneIndices = [bone, ...bends].map((name) => this.indexOfBone(name));
+    const joints = boneIndices.map((index) => this.bones[index]!);
     const isHorizontal = isHorizontalChain(joints);
     const jointOffsets = jointOffsetsOf(joints, isHorizontal);
-    return { bones, jointOffsets, isHorizontal };
+    return { boneIndices, jointOffsets, isHorizontal };
   }
 }
 

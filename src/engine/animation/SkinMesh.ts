@@ -24,12 +24,12 @@ export interface SlotPicture {
 
 /** Draws the pictures of all slots of a figure as one mesh, or as several meshes if their textures differ. */
 export class SkinMesh {
-  skin = 0;
+  skinIndex = 0;
   elements: readonly MeshElement[] = [];
 
   /** By slot: the name of another picture in the file, a picture from elsewhere, or null for no picture. */
   private readonly replacementBySlot = new Map<string, string | SlotPicture | null>();
-  private readonly slotLooks: (string | null)[];
+  private readonly slotLookNames: (string | null)[];
   private stripsInMeshes: readonly StripInMesh[] = [];
   private isOutdated = true;
 
@@ -37,11 +37,11 @@ export class SkinMesh {
     private readonly figure: Drawable,
     private readonly template: SkeletonTemplate,
   ) {
-    this.slotLooks = template.slots.map(() => '');
+    this.slotLookNames = template.slots.map(() => '');
   }
 
-  setSkin(skin: number): void {
-    this.skin = skin;
+  setSkin(skinIndex: number): void {
+    this.skinIndex = skinIndex;
     this.isOutdated = true;
   }
 
@@ -56,8 +56,8 @@ export class SkinMesh {
   updateSlotLooks(action: Action, ms: number): void {
     this.template.slots.forEach(({ name }, i) => {
       const look = action.slotLookAt(name, ms);
-      if (look === this.slotLooks[i]) return;
-      this.slotLooks[i] = look;
+      if (look === this.slotLookNames[i]) return;
+      this.slotLookNames[i] = look;
       this.isOutdated = true;
     });
     if (this.isOutdated) this.rebuildElements();
@@ -80,7 +80,7 @@ export class SkinMesh {
     const groups: SlotGroup[] = [];
     let group: SlotGroup | null = null;
     for (const [i, slot] of this.template.slots.entries()) {
-      const content = this.slotContentFor(slot, this.slotLooks[i]!);
+      const content = this.slotContentFor(slot, this.slotLookNames[i]!);
       if (!group?.canAddSlot(content)) {
         // The first slot may be empty.
         const texture = content?.texture ?? this.template.texture;
@@ -110,7 +110,7 @@ export class SkinMesh {
     if (look === null) return null;
     const replacement = this.replacementBySlot.get(slot);
     if (replacement !== undefined) return replacement;
-    return this.template.pictureNameFor(slot, this.skin, look);
+    return this.template.pictureNameFor(slot, this.skinIndex, look);
   }
 }
 

@@ -199,7 +199,7 @@ test('using a disposed object throws no error and shows nothing on the stage', (
 test('an object is redrawn when the screen resolution has changed while it was off the stage', () => {
   const drawnPixelRatios: number[] = [];
   class Letter extends Drawable {
-    protected draw() {
+    protected updateDrawElements() {
       drawnPixelRatios.push(stage.pixelRatio);
       return [];
     }

@@ -8,7 +8,7 @@ import { report } from '../report.ts';
 import { Script } from '../Script.ts';
 import type { Clock } from '../time/Clock.ts';
 import { updateLoop } from '../time/UpdateLoop.ts';
-import { Clip } from './Clip.ts';
+import { ClipMask } from './ClipMask.ts';
 import { addCullingLayer, removeCullingLayer } from './culling.ts';
 import { SizedContainer } from './SizedContainer.ts';
 
@@ -47,11 +47,11 @@ export class DisplayObject extends SizedContainer {
   /** Whether the object is currently not drawn because it is outside of the screen. */
   offScreen = false;
   /** Hides what the children draw outside of the object, if `clipsContent` is true. Only for the renderer. */
-  clipEffect: Clip | null = null;
+  clipEffect: ClipMask | null = null;
 
   private ownName = '';
   private ownClock: Clock | null = null;
-  private events: Dispatcher | null = null;
+  private ownDispatcher: Dispatcher | null = null;
   private attachedScripts: Script[] | null = null;
   private clickHandler: ((event: PointerEvent) => void) | null = null;
 
@@ -114,7 +114,7 @@ export class DisplayObject extends SizedContainer {
   }
   set clipsContent(isClipped: boolean) {
     if (isClipped && !this.clipEffect) {
-      this.clipEffect = new Clip(this);
+      this.clipEffect = new ClipMask(this);
       this.addEffect(this.clipEffect);
     } else if (!isClipped && this.clipEffect) {
       this.removeEffect(this.clipEffect);
@@ -141,22 +141,22 @@ export class DisplayObject extends SizedContainer {
 
   /** Listens to an event of this object. Registering the same caller and listener again does nothing. */
   listen<Name extends string>(event: Name, caller: object | null, listener: ListenerOf<Name>): void {
-    this.events ??= new Dispatcher();
-    this.events.on(event, caller, listener);
+    this.ownDispatcher ??= new Dispatcher();
+    this.ownDispatcher.on(event, caller, listener);
   }
 
   unlisten(event: string, caller: object | null, listener: Listener): void {
-    this.events?.off(event, caller, listener);
+    this.ownDispatcher?.off(event, caller, listener);
   }
 
   /** Number of listeners of this object, including its click handler. */
   get ownListenerCount(): number {
-    return (this.events?.size ?? 0) + (this.clickHandler ? 1 : 0);
+    return (this.ownDispatcher?.size ?? 0) + (this.clickHandler ? 1 : 0);
   }
 
   /** Sends an event to the listeners of this object. An array is spread into their arguments. */
   send(event: string, payload?: unknown): void {
-    this.events?.send(event, payload);
+    this.ownDispatcher?.send(event, payload);
   }
 
   /** The only click handler of the object. Setting it replaces the previous one, null removes it. */
@@ -170,7 +170,7 @@ export class DisplayObject extends SizedContainer {
   /** Passes a pointer event to the click handler, the listeners and the scripts of this object. */
   receive(event: PointerEvent): void {
     if (event.type === 'click') this.clickHandler?.(event);
-    this.events?.send(event.type, event);
+    this.ownDispatcher?.send(event.type, event);
     for (const script of [...this.scripts]) {
       if (!script.disposed) script[event.type](event);
     }
@@ -235,7 +235,7 @@ export class DisplayObject extends SizedContainer {
     // The timers and tweens of this object, and its listeners on the bus.
     cleanUpAfter(this);
     // The listeners to events of this object.
-    this.events = null;
+    this.ownDispatcher = null;
     this.clickHandler = null;
     this.onDispose();
     this.freeRendererData();

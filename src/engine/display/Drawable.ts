@@ -18,7 +18,7 @@ export abstract class Drawable extends DisplayObject {
   cornerCount = 0;
 
   /** Returns the elements from back to front. They may be the same objects as before, with new contents. */
-  protected abstract draw(): readonly DrawElement[];
+  protected abstract updateDrawElements(): readonly DrawElement[];
 
   /** Makes sure that the elements are created again before the next drawing. */
   protected redraw(): void {
@@ -40,7 +40,7 @@ export abstract class Drawable extends DisplayObject {
   /** Creates the elements again, which may change `cornerCount`. Only for the renderer. */
   rebuildElements(): readonly DrawElement[] {
     this.drawnPixelRatio = stage.pixelRatio;
-    this.drawnElements = this.draw();
+    this.drawnElements = this.updateDrawElements();
     this.cornerCount = this.drawnElements.reduce((sum, element) => sum + element.attributeSize, 0);
     return this.drawnElements;
   }

@@ -44,7 +44,7 @@ export abstract class SizedContainer extends ViewContainer {
     const heightChange = height - this.ownHeight;
     this.ownWidth = width;
     this.ownHeight = height;
-    this.updateRelativePoints();
+    this.updateAnchorAndRotationCenter();
     this.markBoundsChanged();
     this.onResize(widthChange, heightChange);
   }
@@ -53,7 +53,7 @@ export abstract class SizedContainer extends ViewContainer {
    * The anchor and the rotation centre are fractions of the size, but the drawing library needs them in pixels. So they
    * are calculated again for a new size.
    */
-  private updateRelativePoints(): void {
+  private updateAnchorAndRotationCenter(): void {
     const hasRelativePoint = this.ownAnchorX || this.ownAnchorY || this.rotationCenter;
     // Also updates the rotation centre.
     if (hasRelativePoint) this.setAnchor(this.ownAnchorX, this.ownAnchorY);

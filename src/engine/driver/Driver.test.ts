@@ -44,7 +44,7 @@ test.each(['ShopWnd/panel/row/buyBtn', 'ShopWnd/buyBtn', 'ShopWnd/m_panel/m_buyB
       width: 2 * 30,
       height: 2 * 30,
       text: '',
-      touchable: true,
+      canBePressed: true,
     });
   },
 );
@@ -73,7 +73,7 @@ test.each([
 
   const button = driver.find('buyBtn');
 
-  expect(button?.touchable).toBe(canBePressed);
+  expect(button?.canBePressed).toBe(canBePressed);
 });
 
 test('explainUnpressable() lists the visible parts of a window, or the open windows if it is closed', () => {
@@ -134,8 +134,8 @@ test('stats() counts objects, listeners and timers', () => {
   gameClock.loop(100, object, () => {});
 
   expect(driver.stats()).toMatchObject({
-    objects: before.objects + 1,
-    listeners: before.listeners + 1,
-    timers: before.timers + 1,
+    objectCount: before.objectCount + 1,
+    listenerCount: before.listenerCount + 1,
+    timerCount: before.timerCount + 1,
   });
 });

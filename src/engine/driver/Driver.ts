@@ -36,18 +36,18 @@ export interface FoundObject {
   readonly height: number;
   readonly text: string;
   /** Whether a press on the centre of the object would reach it now. */
-  readonly touchable: boolean;
+  readonly canBePressed: boolean;
 }
 
 export interface PerformanceStats {
   /** Median script time of the latest steps, in milliseconds. */
-  readonly median: number;
+  readonly medianStepMs: number;
   /** Script time of the slowest of the latest steps, in milliseconds. */
-  readonly worst: number;
-  readonly objects: number;
-  readonly listeners: number;
-  readonly timers: number;
-  readonly tweens: number;
+  readonly maxStepMs: number;
+  readonly objectCount: number;
+  readonly listenerCount: number;
+  readonly timerCount: number;
+  readonly tweenCount: number;
 }
 
 /** Controls the running package from outside, for tests and tools in a page or in Node. */
@@ -157,12 +157,12 @@ export class Driver {
     const objects = [...withDescendants(stage)];
     const objectListenerCount = objects.reduce((sum, object) => sum + object.ownListenerCount, 0);
     return {
-      median: stepDurations.medianMs,
-      worst: stepDurations.maxMs,
-      objects: objects.length,
-      listeners: bus.size + objectListenerCount,
-      timers: gameClock.timerCount + interfaceClock.timerCount,
-      tweens: Tween.count,
+      medianStepMs: stepDurations.medianMs,
+      maxStepMs: stepDurations.maxMs,
+      objectCount: objects.length,
+      listenerCount: bus.size + objectListenerCount,
+      timerCount: gameClock.timerCount + interfaceClock.timerCount,
+      tweenCount: Tween.count,
     };
   }
 
@@ -193,7 +193,7 @@ export class Driver {
   }
 
   private describe(object: DisplayObject): FoundObject {
-    return { ...this.pageBoundsOf(object), text: object.text, touchable: canBePressed(object) };
+    return { ...this.pageBoundsOf(object), text: object.text, canBePressed: canBePressed(object) };
   }
 
   /** Returns the smallest unrotated rectangle around an object, in pixels of the page. */

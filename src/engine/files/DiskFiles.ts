@@ -18,7 +18,7 @@ export class DiskFiles implements FileSource {
   // The module can't be imported, because browsers don't have it.
   private readonly fileSystem = process.getBuiltinModule('node:fs');
 
-  bytes(path: string, callback: FileCallback<Uint8Array>): void {
+  readBytes(path: string, callback: FileCallback<Uint8Array>): void {
     let content: Uint8Array;
     try {
       content = this.fileSystem.readFileSync(path);
@@ -30,7 +30,7 @@ export class DiskFiles implements FileSource {
     callback(content);
   }
 
-  picture(path: string, callback: FileCallback<TextureSource>): void {
+  readPicture(path: string, callback: FileCallback<TextureSource>): void {
     if (this.fileSystem.existsSync(path)) callback(Texture.EMPTY.source);
     else callback(null, new Error('no such file'));
   }

@@ -5,14 +5,14 @@ export type FileCallback<Content> = (content: Content | null, reason?: unknown) 
 
 /** Reads files. Each method calls back once, immediately or later. */
 export interface FileSource {
-  bytes(path: string, callback: FileCallback<Uint8Array>): void;
+  readBytes(path: string, callback: FileCallback<Uint8Array>): void;
   /** Reads a picture as a texture source. Without a screen, the texture source is empty. */
-  picture(path: string, callback: FileCallback<TextureSource>): void;
+  readPicture(path: string, callback: FileCallback<TextureSource>): void;
   /**
    * Makes a file available and returns its path, for sound players of the system that read files themselves. If this
    * method is missing, the original path works.
    */
   locate?(path: string, callback: FileCallback<string>): void;
   /** Loads a font and returns its family name, because some runtimes choose their own name. */
-  font?(family: string, path: string, callback: FileCallback<string>): void;
+  loadFont?(family: string, path: string, callback: FileCallback<string>): void;
 }

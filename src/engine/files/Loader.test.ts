@@ -7,11 +7,11 @@ class ControlledFiles implements FileSource {
   readonly requestedPaths: string[] = [];
   private readonly callbacks = new Map<string, FileCallback<Uint8Array>>();
 
-  bytes(path: string, callback: FileCallback<Uint8Array>): void {
+  readBytes(path: string, callback: FileCallback<Uint8Array>): void {
     this.requestedPaths.push(path);
     this.callbacks.set(path, callback);
   }
-  picture(): void {}
+  readPicture(): void {}
 
   finishLoading(path: string, text: string | null): void {
     this.callbacks.get(path)!(text === null ? null : new TextEncoder().encode(text), 'gone');

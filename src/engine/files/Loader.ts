@@ -72,11 +72,11 @@ export class Loader {
   private readonly pendingFiles = new Map<string, PendingFile>();
   private readonly queue: FileItem[] = [];
   private activeRequests = 0;
-  /** The groups whose callbacks `notify` must call. */
+  /** The groups whose callbacks `sendNotifications` must call. */
   private readonly changedGroups = new Set<LoadGroup>();
-  /** The urls of the failed files that `notify` must send to the listeners of `onError`. */
-  private readonly unreportedFailures: string[] = [];
-  private readonly events = new Dispatcher();
+  /** The urls of the failed files that `sendNotifications` must send to the listeners of `onError`. */
+  private readonly unreportedFailedUrls: string[] = [];
+  private readonly errorDispatcher = new Dispatcher();
 
   /** Loads files as a group. Files that are already loaded are not requested again. */
   load(items: readonly FileItem[], options: LoadOptions = {}): void {
@@ -90,7 +90,7 @@ export class Loader {
     }
     // The group is also notified if all of its files are already loaded.
     this.changedGroups.add(group);
-    this.scheduleNotify();
+    this.scheduleNotifications();
     this.startRequests();
   }
 
@@ -115,11 +115,11 @@ export class Loader {
 
   /** Listens to the urls of files that fail to load. */
   onError(caller: object | null, listener: (url: string) => void): void {
-    this.events.on('error', caller, listener);
+    this.errorDispatcher.on('error', caller, listener);
   }
 
   offError(caller: object | null, listener: (url: string) => void): void {
-    this.events.off('error', caller, listener);
+    this.errorDispatcher.off('error', caller, listener);
   }
 
   /** Adds a file to the queue, unless it is already pending. */
@@ -159,10 +159,10 @@ export class Loader {
   private requestFile(item: FileItem, callback: FileCallback<unknown>): void {
     const path = this.pathOf(item.url);
     if (item.type === 'picture') {
-      this.source.picture(path, callback);
+      this.source.readPicture(path, callback);
       return;
     }
-    this.source.bytes(path, (bytes, reason) => {
+    this.source.readBytes(path, (bytes, reason) => {
       if (bytes) parseAndPassOn(item, bytes, callback);
       else callback(null, reason);
     });
@@ -178,24 +178,28 @@ export class Loader {
       group.pendingFileCount--;
       this.changedGroups.add(group);
     }
-    this.scheduleNotify();
+    this.scheduleNotifications();
   }
 
   private recordFailure(url: string, groups: readonly LoadGroup[], reason: unknown): void {
     console.error('cannot load', url, reason);
-    this.unreportedFailures.push(url);
+    this.unreportedFailedUrls.push(url);
     for (const group of groups) group.failedUrls.push(url);
   }
 
-  /** Runs `notify` in the next step or when the page is idle. The later one of the two calls finds nothing to do. */
-  private scheduleNotify(): void {
-    interfaceClock.frameOnce(1, this, this.notify);
-    setTimeout(this.notify);
+  /**
+   * Runs `sendNotifications` in the next step or when the page is idle. The later one of the two calls finds nothing to
+   * do.
+   */
+  private scheduleNotifications(): void {
+    interfaceClock.frameOnce(1, this, this.sendNotifications);
+    setTimeout(this.sendNotifications);
   }
 
-  private readonly notify = (): void => {
-    interfaceClock.clear(this, this.notify);
-    while (this.unreportedFailures.length > 0) this.events.send('error', this.unreportedFailures.shift());
+  private readonly sendNotifications = (): void => {
+    interfaceClock.clear(this, this.sendNotifications);
+    while (this.unreportedFailedUrls.length > 0)
+      this.errorDispatcher.send('error', this.unreportedFailedUrls.shift());
     for (const group of this.changedGroups) {
       this.changedGroups.delete(group);
       try {

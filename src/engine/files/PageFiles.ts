@@ -7,18 +7,18 @@ const NO_DATA_TIMEOUT_SECONDS = 15;
 
 /** Reads files with the browser's `fetch`. */
 export class PageFiles implements FileSource {
-  bytes(path: string, callback: FileCallback<Uint8Array>): void {
+  readBytes(path: string, callback: FileCallback<Uint8Array>): void {
     passResultToCallback(
       fetchFile(path).then(async (file) => new Uint8Array(await file.arrayBuffer())),
       callback,
     );
   }
 
-  picture(path: string, callback: FileCallback<TextureSource>): void {
+  readPicture(path: string, callback: FileCallback<TextureSource>): void {
     passResultToCallback(fetchFile(path).then(decodePicture), callback);
   }
 
-  font(family: string, path: string, callback: FileCallback<string>): void {
+  loadFont(family: string, path: string, callback: FileCallback<string>): void {
     passResultToCallback(addFont(family, path), callback);
   }
 }

@@ -8,11 +8,11 @@ export function loadFont(family: string, url: string): Promise<string> {
   const { source } = loader;
   return new Promise((resolve) => {
     // Some sources can't load fonts, for example in Node.
-    if (!source.font) {
+    if (!source.loadFont) {
       resolve(family);
       return;
     }
-    source.font(family, loader.pathOf(url), (name, reason) => {
+    source.loadFont(family, loader.pathOf(url), (name, reason) => {
       if (name === null) console.error('cannot load font', family, reason);
       resolve(name ?? family);
     });

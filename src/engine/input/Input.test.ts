@@ -157,7 +157,7 @@ test.each(['pointerDown', 'pointerMove'] as const)(
     window.dispose();
 
     // Now the finger presses the button.
-    expect(() => input.pressAgain(button)).toThrow('no such weapon');
+    expect(() => input.repeatHeldPressesOn(button)).toThrow('no such weapon');
     input.up(FINGER, 50, 50);
 
     expect(log).toContain('button pointerUp');

@@ -120,7 +120,7 @@ export class Input {
    * Repeats all presses that began on an object before it could be pressed, and that are still held. For example, a
    * joystick below a window steers as soon as the window has closed.
    */
-  pressAgain(object: DisplayObject): void {
+  repeatHeldPressesOn(object: DisplayObject): void {
     for (const [id, { pressedObjects, startPosition }] of [...this.presses]) {
       const hasReceivedPress = pressedObjects.includes(object);
       const beganOnObject = this.isTouchOn(object, { id, ...startPosition });

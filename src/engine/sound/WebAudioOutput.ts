@@ -81,7 +81,7 @@ export class WebAudioOutput implements SoundOutput {
 
 function readBytes(url: string): Promise<Uint8Array> {
   return new Promise((resolve, reject) =>
-    loader.source.bytes(loader.pathOf(url), (bytes, reason) => (bytes ? resolve(bytes) : reject(reason))),
+    loader.source.readBytes(loader.pathOf(url), (bytes, reason) => (bytes ? resolve(bytes) : reject(reason))),
   );
 }
 

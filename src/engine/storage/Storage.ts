@@ -106,7 +106,7 @@ export const storage = {
    * Writes our text again after another page has overwritten it. Does nothing if we have only read the key, because the
    * text may belong to another game.
    */
-  rewrite(key: string): void {
+  rewriteOwnText(key: string): void {
     const text = cachedTexts.get(key);
     if (text && sentKeys.has(key)) storage.write(key, text);
   },

@@ -35,7 +35,7 @@ export class Mover {
     this.hasGround = rig.bones.some(({ shadowOf }) => shadowOf);
     const bones = rig.bones.map(({ name, parent, x, y }) => ({
       name,
-      parent: parent ? this.indexOf(parent) : -1,
+      parentIndex: parent ? this.indexOf(parent) : -1,
       x,
       y,
     }));

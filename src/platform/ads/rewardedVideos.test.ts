@@ -306,7 +306,7 @@ function startWithoutAdConfig(gameShell: FakeShell): () => void {
   startOnPlatform({ gameShell });
   const { source } = loader;
   loader.release('res/ad.bin');
-  loader.source = { ...source, bytes: (_path, answer) => answer(null, 'lost') };
+  loader.source = { ...source, readBytes: (_path, answer) => answer(null, 'lost') };
   PlatMgr.init();
   runFor(AD_CONFIG_LOAD_MS);
   return () => {

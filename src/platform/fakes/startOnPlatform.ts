@@ -49,8 +49,8 @@ function createAdConfigFile(config?: AdConfigSection): Uint8Array {
 /** Returns a package that has only one file, whatever path is requested. */
 function packageWithOnlyFile(file: Uint8Array): FileSource {
   return {
-    bytes: (_path, answer) => answer(file),
-    picture: (_path, answer) => answer(null),
+    readBytes: (_path, answer) => answer(file),
+    readPicture: (_path, answer) => answer(null),
   };
 }
 

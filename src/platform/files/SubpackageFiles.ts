@@ -40,7 +40,7 @@ export class SubpackageFiles implements FileSource {
     this.gameByFile = gameByFile;
   }
 
-  bytes(path: string, answer: FileCallback<Uint8Array>): void {
+  readBytes(path: string, answer: FileCallback<Uint8Array>): void {
     this.locate(path, (storedPath, reason) => {
       if (storedPath === null) {
         answer(null, reason);
@@ -49,21 +49,21 @@ export class SubpackageFiles implements FileSource {
       const isInGamePackage = this.gameByFile.has(path);
       // Only the subpackages of games contain compressed files.
       const isZipped = isInGamePackage && isCompressedInSubpackage(path);
-      if (isZipped) this.files.bytes(storedPath, unzippingCallback(answer));
-      else this.files.bytes(storedPath, answer);
+      if (isZipped) this.files.readBytes(storedPath, unzippingCallback(answer));
+      else this.files.readBytes(storedPath, answer);
     });
   }
 
-  picture(path: string, answer: Parameters<FileSource['picture']>[1]): void {
+  readPicture(path: string, answer: Parameters<FileSource['readPicture']>[1]): void {
     this.locate(path, (storedPath, reason) => {
       if (storedPath === null) answer(null, reason);
-      else this.files.picture(storedPath, answer);
+      else this.files.readPicture(storedPath, answer);
     });
   }
 
   /** The runtimes can't read compressed fonts. */
-  font(family: string, path: string, answer: FileCallback<string>): void {
-    if (this.files.font) this.files.font(family, path.replace('.woff2', '.ttf'), answer);
+  loadFont(family: string, path: string, answer: FileCallback<string>): void {
+    if (this.files.loadFont) this.files.loadFont(family, path.replace('.woff2', '.ttf'), answer);
     else answer(null, 'the runtime reads no fonts');
   }
 

@@ -185,7 +185,7 @@ test('Douyin reports an error if the resource pack is missing', async () => {
 function readLocalFiles(): void {
   const { root, source } = loader;
   onTestFinished(() => void Object.assign(loader, { root, source }));
-  loader.source = { ...source, bytes: (file, answer) => answer(fs.readFileSync(file)) };
+  loader.source = { ...source, readBytes: (file, answer) => answer(fs.readFileSync(file)) };
 }
 
 test('on Douyin, all files come from the downloaded pack', async () => {

@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
-import type { BoundClass } from '#toolkit';
+import type { ComponentClassWithUrl } from '#toolkit';
 
 /** Shows a value as the text of an object, and updates it at every `event` until the object is disposed. */
 export function showValue(object: DisplayObject, event: string, getValue: () => number | string): void {
@@ -19,11 +19,11 @@ export function showValue(object: DisplayObject, event: string, getValue: () => 
  * Add the class to the `customClasses` in the game's call of `addLaunch`.
  */
 export function valueLabel(
-  label: BoundClass,
+  label: ComponentClassWithUrl,
   event: string,
   getValue: () => number | string,
   onTap: (() => void) | null = null,
-): BoundClass {
+): ComponentClassWithUrl {
   return class extends label {
     protected override onConstruct(): void {
       super.onConstruct();

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine';
-import type { ColorMatrix, FilterSource } from '#toolkit';
-import { GREY, setFilters } from '#toolkit';
+import type { ColorMatrix, FilterData } from '#toolkit';
+import { GREY_FILTER, setFilters } from '#toolkit';
 
 const randomBit = () => Math.floor(Math.random() * 2);
 
@@ -11,14 +11,14 @@ export const ColorFilterUtil = {
   },
 
   /** Returns a filter that mixes the colours at random. */
-  SetColorFilterRnd(): FilterSource {
+  SetColorFilterRnd(): FilterData {
     const row = () => [randomBit(), randomBit(), randomBit(), randomBit(), randomBit()] as const;
     const matrix: ColorMatrix = [...row(), ...row(), ...row(), ...row()];
     return { kind: 'matrix', matrix };
   },
 
   /** Returns a filter that dims each colour: 0 removes it, 255 keeps it. */
-  SetColorFilterByColor(a = 1, r = 0, g = 0, b = 0): FilterSource {
+  SetColorFilterByColor(a = 1, r = 0, g = 0, b = 0): FilterData {
     const [red, green, blue] = [r / 255, g / 255, b / 255];
     return {
       kind: 'matrix',
@@ -26,8 +26,8 @@ export const ColorFilterUtil = {
     };
   },
 
-  getGrayFilter(): FilterSource {
-    return GREY;
+  getGrayFilter(): FilterData {
+    return GREY_FILTER;
   },
 
   setColorAdjust(target: DisplayObject, brightness = 0, contrast = 0, saturation = 0): void {

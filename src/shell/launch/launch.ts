@@ -1,6 +1,6 @@
 import { Tips } from '#core/Tips';
 import { Handler, interfaceClock } from '#engine';
-import type { BoundClass } from '#toolkit';
+import type { ComponentClassWithUrl } from '#toolkit';
 import { UiPackage } from '#toolkit';
 import { WITHOUT_EFFECT, WindowMgr } from '../window/WindowMgr.ts';
 import { gameMemory, isGame } from './gameMemory.ts';
@@ -16,7 +16,7 @@ export interface Launch {
   /** Registers the generated classes of the package's components. */
   readonly bindAll: () => void;
   /** Component classes with additional behaviour. They replace the generated ones. */
-  readonly customClasses?: readonly BoundClass[];
+  readonly customClasses?: readonly ComponentClassWithUrl[];
   /** Opens the first window. Gets the arguments that were passed to `launch`. */
   readonly open: (...args: readonly unknown[]) => void;
   /** Figures to load before the first window opens, for example "zuriDevo/1". All others load during the game. */

@@ -12,10 +12,10 @@ export function openDebugPanel(): void {
     'position: fixed; z-index: 1; margin: 0; padding: 4px 8px; pointer-events: none; color: #fff; background: #000a';
   document.body.append(panel);
   setInterval(() => {
-    const { median, worst, objects, listeners, timers, tweens } = driver.stats();
+    const { medianStepMs, maxStepMs, objectCount, listenerCount, timerCount, tweenCount } = driver.stats();
     panel.textContent = [
-      `step ${median.toFixed(1)} ms, worst ${worst.toFixed(1)} ms`,
-      `objects ${objects}, listeners ${listeners}, timers ${timers}, tweens ${tweens}`,
+      `step ${medianStepMs.toFixed(1)} ms, worst ${maxStepMs.toFixed(1)} ms`,
+      `objects ${objectCount}, listeners ${listenerCount}, timers ${timerCount}, tweens ${tweenCount}`,
     ].join('\n');
   }, REFRESH_INTERVAL_MS);
 }

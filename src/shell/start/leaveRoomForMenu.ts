@@ -31,7 +31,7 @@ function reserveCorner(menu: MenuButtonArea): void {
   const width = stage.width - lowerLeft.x + MENU_MARGIN;
   const height = lowerLeft.y;
   // On very wide or high screens, the menu may be outside of the stage.
-  uiSettings.coveredCorner = { width: Math.max(0, width), height: Math.max(0, height) };
+  uiSettings.menuCornerSize = { width: Math.max(0, width), height: Math.max(0, height) };
 }
 
 /** Converts a position on the screen from pixels to units of the stage, which is centred on the screen. */

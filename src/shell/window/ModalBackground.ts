@@ -7,8 +7,8 @@ const SCREEN_OVERLAP_PX = 2;
 /** Darkens the screen behind a pop-up and blocks touches on everything below. */
 export class ModalBackground extends Shape {
   constructor(onClick: () => void) {
-    super({ shape: 'rect', color: uiSettings.modalColor });
-    this.alpha = uiSettings.modalAlpha;
+    super({ shape: 'rect', color: uiSettings.modalBackgroundColor });
+    this.alpha = uiSettings.modalBackgroundAlpha;
     this.touchable = true;
     this.touchableEverywhere = true;
     this.clock = interfaceClock;

@@ -176,7 +176,7 @@ export class WindowMgr {
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
       view.touchable = true;
       // Presses that are still held now reach the window, for example its joystick.
-      input.pressAgain(view);
+      input.repeatHeldPressesOn(view);
     });
   }
 

@@ -14,7 +14,7 @@ export function blockTouchedSpot(): void {
   interfaceClock.once(DOUBLE_PRESS_MS, cover, () => {
     cover.dispose();
     // Fingers that are still down now press what was behind the cover, for example a joystick.
-    input.pressAgain(stage);
+    input.repeatHeldPressesOn(stage);
   });
 }
 

@@ -11,7 +11,7 @@ const LOAD_TIMEOUT_MS = 15_000;
 export class HostFiles implements FileSource {
   constructor(private readonly host: MiniGameHost) {}
 
-  bytes(filePath: string, callback: FileCallback<Uint8Array>): void {
+  readBytes(filePath: string, callback: FileCallback<Uint8Array>): void {
     const answer = withTimeout(callback);
     const files = this.host.getFileSystemManager();
     if (!files) {
@@ -29,7 +29,7 @@ export class HostFiles implements FileSource {
     });
   }
 
-  picture(path: string, callback: FileCallback<TextureSource>): void {
+  readPicture(path: string, callback: FileCallback<TextureSource>): void {
     const answer = withTimeout(callback);
     const image = this.host.createImage();
     if (!image) {
@@ -41,7 +41,7 @@ export class HostFiles implements FileSource {
     image.src = path;
   }
 
-  font(_family: string, path: string, answer: FileCallback<string>): void {
+  loadFont(_family: string, path: string, answer: FileCallback<string>): void {
     const fontFamily = this.host.loadFont?.(path);
     answer(typeof fontFamily === 'string' ? fontFamily : null, 'the runtime cannot read it');
   }

@@ -36,12 +36,12 @@ function findPieceFor(path: ColoredPath, pieces: readonly Piece[]): Piece | unde
 }
 
 /** The union of two areas. The same object is used for every comparison, to save memory. */
-const union = new Rectangle();
+const reusedUnion = new Rectangle();
 
 function canSharePiece(one: Rectangle, other: Rectangle): boolean {
-  union.copyFrom(one).enlarge(other);
+  reusedUnion.copyFrom(one).enlarge(other);
   const smallerArea = Math.min(areaOf(one), areaOf(other));
-  return areaOf(union) <= Math.max(MAX_PIECE_AREA_PX, MAX_UNION_RATIO * smallerArea);
+  return areaOf(reusedUnion) <= Math.max(MAX_PIECE_AREA_PX, MAX_UNION_RATIO * smallerArea);
 }
 
 const areaOf = ({ width, height }: Rectangle): number => width * height;

@@ -14,7 +14,7 @@ interface LineCorner {
   readonly x: number;
   readonly y: number;
   /** Direction in which the line arrives. */
-  readonly arrival: number;
+  readonly arrivalDirection: number;
   readonly turn: number;
 }
 
@@ -34,29 +34,29 @@ function cornersOf(points: readonly number[], closed: boolean): LineCorner[] {
   const corners = Array.from({ length: count }, (_, i) => cornerAt(points, i, count));
   if (closed) return corners;
   const innerCorners = corners.slice(1, -1);
-  return [turnAtStart(points), ...innerCorners, turnAtEnd(points, count - 1)];
+  return [startCornerOf(points), ...innerCorners, endCornerOf(points, count - 1)];
 }
 
 /** Returns a corner of a closed line, in which the first point follows the last one. */
 function cornerAt(points: readonly number[], index: number, count: number): LineCorner {
   const previous = (index + count - 1) % count;
   const next = (index + 1) % count;
-  const arrival = directionBetween(points, previous, index);
-  const departure = directionBetween(points, index, next);
-  const turn = turnBetween(arrival, departure);
-  return { x: points[index * 2]!, y: points[index * 2 + 1]!, arrival, turn };
+  const arrivalDirection = directionBetween(points, previous, index);
+  const departureDirection = directionBetween(points, index, next);
+  const turn = turnBetween(arrivalDirection, departureDirection);
+  return { x: points[index * 2]!, y: points[index * 2 + 1]!, arrivalDirection, turn };
 }
 
 /** Returns the start of an open line as a corner with a half turn, so that it gets a round end. */
-function turnAtStart(points: readonly number[]): LineCorner {
-  const departure = directionBetween(points, 0, 1);
-  return { x: points[0]!, y: points[1]!, arrival: departure + HALF_TURN, turn: HALF_TURN };
+function startCornerOf(points: readonly number[]): LineCorner {
+  const departureDirection = directionBetween(points, 0, 1);
+  return { x: points[0]!, y: points[1]!, arrivalDirection: departureDirection + HALF_TURN, turn: HALF_TURN };
 }
 
 /** Returns the end of an open line as a corner with a half turn, so that it becomes round. */
-function turnAtEnd(points: readonly number[], last: number): LineCorner {
-  const arrival = directionBetween(points, last - 1, last);
-  return { x: points[last * 2]!, y: points[last * 2 + 1]!, arrival, turn: HALF_TURN };
+function endCornerOf(points: readonly number[], last: number): LineCorner {
+  const arrivalDirection = directionBetween(points, last - 1, last);
+  return { x: points[last * 2]!, y: points[last * 2 + 1]!, arrivalDirection, turn: HALF_TURN };
 }
 
 /** Returns the number of different points. The last point of a closed line may repeat the first one. */
@@ -73,10 +73,10 @@ function directionBetween(points: readonly number[], from: number, to: number): 
 }
 
 /** Returns an arc on the outer side of a corner. Returns null if it is so short that a straight edge is enough. */
-function arcAroundCorner({ x, y, arrival, turn }: LineCorner, radius: number): number[] | null {
+function arcAroundCorner({ x, y, arrivalDirection, turn }: LineCorner, radius: number): number[] | null {
   const edgeCount = Math.ceil(Math.abs(turn) / maxEdgeAngle(radius));
   if (edgeCount < 2) return null;
-  const outerSide = turn > 0 ? arrival - RIGHT_ANGLE : arrival + RIGHT_ANGLE;
+  const outerSide = turn > 0 ? arrivalDirection - RIGHT_ANGLE : arrivalDirection + RIGHT_ANGLE;
   const angles = Array.from({ length: edgeCount + 1 }, (_, i) => outerSide + (turn * i) / edgeCount);
   return angles.flatMap((angle) => [x + radius * Math.cos(angle), y + radius * Math.sin(angle)]);
 }

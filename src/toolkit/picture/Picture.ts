@@ -17,7 +17,7 @@ import { nineSliceQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts'
 export class Picture extends Drawable {
   private currentUrl = '';
   private picture: PackagePicture | null = null;
-  private clip: ClipPlayer | null = null;
+  private clipPlayer: ClipPlayer | null = null;
   private currentAmount = 1;
   private currentPieces: readonly Quad[] | null = null;
   private quadElement: QuadElement | null = null;
@@ -44,15 +44,15 @@ export class Picture extends Drawable {
 
   /** Removes the current picture or clip. */
   private clear(): void {
-    this.clip?.stop();
-    this.clip = null;
+    this.clipPlayer?.stop();
+    this.clipPlayer = null;
     this.picture = null;
   }
 
   private showItem({ item, id, loadedPackage }: FoundItem): void {
     this.picture = loadedPackage.pictureOf(id);
-    if (item.type === 'clip') this.clip = this.createClipPlayer(item, loadedPackage);
-    this.clip?.play();
+    if (item.type === 'clip') this.clipPlayer = this.createClipPlayer(item, loadedPackage);
+    this.clipPlayer?.play();
     if (!this.width && !this.height) this.setSize(item.width, item.height);
   }
 
@@ -87,15 +87,15 @@ export class Picture extends Drawable {
   // ---- Clips
 
   get frame(): number {
-    return this.clip?.frame ?? 0;
+    return this.clipPlayer?.frame ?? 0;
   }
 
   get playing(): boolean {
-    return this.clip?.playing ?? false;
+    return this.clipPlayer?.playing ?? false;
   }
 
   playClip(options: ClipOptions = {}): void {
-    this.clip?.play(options);
+    this.clipPlayer?.play(options);
   }
 
   private createClipPlayer({ frames, interval }: ClipData, loadedPackage: LoadedPackage): ClipPlayer {
@@ -107,16 +107,16 @@ export class Picture extends Drawable {
   }
 
   protected override onDispose(): void {
-    this.clip?.stop();
+    this.clipPlayer?.stop();
   }
 
   // ---- Drawing
 
-  protected draw(): readonly DrawElement[] {
+  protected updateDrawElements(): readonly DrawElement[] {
     const { picture } = this;
     if (!picture || this.currentAmount === 0 || !this.width || !this.height) return [];
     const mesh = this.meshOf(picture);
-    return [mesh ? this.drawMesh(picture, mesh) : this.drawQuad(picture)];
+    return [mesh ? this.updateMeshElement(picture, mesh) : this.updateQuadElement(picture)];
   }
 
   /** Returns the shape that the picture fills, or null if the whole picture is drawn as one rectangle. */
@@ -135,7 +135,7 @@ export class Picture extends Drawable {
     return null;
   }
 
-  private drawMesh({ texture, tint }: PackagePicture, mesh: Mesh): DrawElement {
+  private updateMeshElement({ texture, tint }: PackagePicture, mesh: Mesh): DrawElement {
     if (this.meshElement) this.meshElement.texture = texture;
     else this.meshElement = new MeshElement(this, texture);
     this.meshElement.tint = tint;
@@ -143,14 +143,14 @@ export class Picture extends Drawable {
   }
 
   /** Draws the whole picture as one rectangle. */
-  private drawQuad(picture: PackagePicture): DrawElement {
+  private updateQuadElement(picture: PackagePicture): DrawElement {
     const [scaleX, scaleY] = this.scaleOf(picture);
     // A picture that doesn't fill the object is centred.
     const pictureX = (this.width - picture.data.width * scaleX) / 2;
     const pictureY = (this.height - picture.data.height * scaleY) / 2;
     // The transparent edges of the picture are not drawn.
     const { visibleArea } = picture;
-    return this.quadFor(picture).place(
+    return this.quadElementFor(picture).place(
       pictureX + visibleArea.x * scaleX,
       pictureY + visibleArea.y * scaleY,
       visibleArea.width * scaleX,
@@ -159,7 +159,7 @@ export class Picture extends Drawable {
   }
 
   /** Returns the element that draws rectangles, with the texture and tint of the picture. */
-  private quadFor({ texture, tint }: PackagePicture): QuadElement {
+  private quadElementFor({ texture, tint }: PackagePicture): QuadElement {
     if (this.quadElement) this.quadElement.texture = texture;
     else this.quadElement = new QuadElement(this, texture);
     this.quadElement.tint = tint;

@@ -25,7 +25,7 @@ export class LetterRow extends Drawable {
   private currentText = '';
   private letterSet: LetterSet | null = null;
   private image: TextImage | null = null;
-  private mesh: MeshElement | null = null;
+  private lettersElement: MeshElement | null = null;
 
   override get text(): string {
     return this.currentText;
@@ -38,20 +38,20 @@ export class LetterRow extends Drawable {
     this.redraw();
   }
 
-  protected draw(): readonly DrawElement[] {
+  protected updateDrawElements(): readonly DrawElement[] {
     const { letterSet } = this;
     if (!letterSet) return [];
     this.image = replaceImage(this.image, letterSet);
-    return [this.drawLetters(letterSet, this.image)];
+    return [this.updateLettersElement(letterSet, this.image)];
   }
 
   /** Draws the text with letters from the image of all letters. */
-  private drawLetters(letterSet: LetterSet, image: TextImage): DrawElement {
+  private updateLettersElement(letterSet: LetterSet, image: TextImage): DrawElement {
     const { texture } = image;
-    if (this.mesh) this.mesh.texture = texture;
-    else this.mesh = new MeshElement(this, texture);
+    if (this.lettersElement) this.lettersElement.texture = texture;
+    else this.lettersElement = new MeshElement(this, texture);
     const quads = quadsOf(this.currentText, letterSet, image);
-    return Object.assign(this.mesh, quadsToMesh(quads, texture));
+    return Object.assign(this.lettersElement, quadsToMesh(quads, texture));
   }
 
   protected override onDispose(): void {

@@ -1,7 +1,7 @@
 import type { DrawElement } from '#engine';
 import { Drawable, QuadElement } from '#engine';
 import type { TextPart } from '../PackageData.ts';
-import type { Line, TextRun } from './layout.ts';
+import type { TextLine, TextRun } from './layout.ts';
 import { breakIntoLines, heightOfLines } from './layout.ts';
 import type { LetterStyle } from './TextImage.ts';
 import { TextImage } from './TextImage.ts';
@@ -28,9 +28,9 @@ export function setRichTextParser(parser: typeof parseRichText): void {
 export class TextField extends Drawable {
   private rawText = '';
   private readonly variables = new Map<string, string>();
-  private lines: readonly Line[] = [];
+  private lines: readonly TextLine[] = [];
   private image: TextImage | null = null;
-  private quad: QuadElement | null = null;
+  private imageElement: QuadElement | null = null;
   private style: LetterStyle;
   private readonly designedFontSize: number;
   private isFittingText = false;
@@ -166,25 +166,25 @@ export class TextField extends Drawable {
     return this.textWidth > this.width || (this.height > 0 && this.textHeight > this.height + 1);
   }
 
-  protected draw(): readonly DrawElement[] {
+  protected updateDrawElements(): readonly DrawElement[] {
     const isBlank = this.shownText.trim() === '';
     if (isBlank) {
       this.releaseImage();
       return [];
     }
     this.image = TextImage.replace(this.image, this.lines, this.style);
-    return [this.drawImage(this.image)];
+    return [this.updateImageElement(this.image)];
   }
 
   /** Draws the image of the text, aligned in the field. */
-  private drawImage(image: TextImage): DrawElement {
-    if (this.quad) this.quad.texture = image.texture;
-    else this.quad = new QuadElement(this, image.texture);
+  private updateImageElement(image: TextImage): DrawElement {
+    if (this.imageElement) this.imageElement.texture = image.texture;
+    else this.imageElement = new QuadElement(this, image.texture);
     const { align = 'left', valign = 'middle' } = this.options;
     const textX = (this.width - this.textWidth) * ALIGNMENTS[align];
     const textY = (this.height - this.textHeight) * VERTICAL_ALIGNMENTS[valign];
     // The image has a margin around the text.
-    return this.quad.place(textX - image.margin, textY - image.margin, image.width, image.height);
+    return this.imageElement.place(textX - image.margin, textY - image.margin, image.width, image.height);
   }
 
   protected override onDispose(): void {

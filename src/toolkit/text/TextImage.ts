@@ -2,7 +2,7 @@ import { ImageSource, Texture } from 'pixi.js';
 import { stage } from '#engine';
 import { uiSettings } from '../settings.ts';
 import { FONT_ASCENT_SHARE, LINE_HEIGHT_SHARE } from './fontMetrics.ts';
-import type { LayoutStyle, Line, TextRun } from './layout.ts';
+import type { LayoutStyle, TextLine, TextRun } from './layout.ts';
 
 export interface LetterStyle extends LayoutStyle {
   readonly color: number;
@@ -34,7 +34,7 @@ export class TextImage {
 
   private constructor(
     private readonly key: string,
-    private readonly lines: readonly Line[],
+    private readonly lines: readonly TextLine[],
     private readonly style: LetterStyle,
     private readonly pixelRatio: number,
   ) {
@@ -58,7 +58,7 @@ export class TextImage {
   }
 
   /** Returns the shared image of these lines. Call `release` when it is no longer shown. */
-  static acquire(lines: readonly Line[], style: LetterStyle): TextImage {
+  static acquire(lines: readonly TextLine[], style: LetterStyle): TextImage {
     const pixelRatio = Math.max(1, stage.pixelRatio);
     const key = JSON.stringify([lines, style, pixelRatio]);
     const image = imagesByKey.get(key) ?? new TextImage(key, lines, style, pixelRatio);
@@ -69,7 +69,7 @@ export class TextImage {
   }
 
   /** Returns the shared image of these lines, and releases the one that the caller has used before. */
-  static replace(previous: TextImage | null, lines: readonly Line[], style: LetterStyle): TextImage {
+  static replace(previous: TextImage | null, lines: readonly TextLine[], style: LetterStyle): TextImage {
     const image = TextImage.acquire(lines, style);
     // Both can be the same image, and releasing it first could destroy it.
     previous?.release();

@@ -6,7 +6,7 @@ export interface TextRun {
   readonly color?: number;
 }
 
-export interface Line {
+export interface TextLine {
   readonly runs: readonly TextRun[];
   readonly width: number;
 }
@@ -18,7 +18,7 @@ export interface LayoutStyle {
 }
 
 /** Breaks a text into lines of at most `maxWidth`: between any Chinese characters, but otherwise only at spaces. */
-export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, maxWidth: number): Line[] {
+export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, maxWidth: number): TextLine[] {
   const block = new TextBlock(style, maxWidth);
   for (const { text, color } of runs) {
     for (const word of text.match(WORD_PATTERN) ?? []) {
@@ -30,7 +30,7 @@ export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, max
   return block.lines;
 }
 
-export function heightOfLines(lines: readonly Line[], { size, leading }: LayoutStyle): number {
+export function heightOfLines(lines: readonly TextLine[], { size, leading }: LayoutStyle): number {
   return lines.length * size * LINE_HEIGHT_SHARE + (lines.length - 1) * leading;
 }
 
@@ -43,7 +43,7 @@ const WORD_PATTERN = /\n|[“‘（《【]*(?:[\x21-\x7e]+|[^\n ])[，。、；�
 /** Arranges words in lines of at most `maxWidth`. */
 class TextBlock {
   /** The lines that are complete. */
-  readonly lines: Line[] = [];
+  readonly lines: TextLine[] = [];
   private currentLine: LineBuilder;
 
   constructor(
@@ -90,7 +90,7 @@ class LineBuilder {
     this.width += this.widthOf(word);
   }
 
-  finish(): Line {
+  finish(): TextLine {
     this.removeTrailingSpaces();
     // There is no spacing after the last letter.
     return { runs: this.runs, width: Math.max(0, this.width - this.style.spacing) };

@@ -34,7 +34,7 @@ class Box extends Drawable {
     place(this, area);
   }
 
-  protected draw(): readonly DrawElement[] {
+  protected updateDrawElements(): readonly DrawElement[] {
     return [this.quad.place(0, 0, this.width, this.height)];
   }
 }

@@ -218,8 +218,8 @@ function pickButtonInGame(): DisplayObject | undefined {
 
 /** Counts everything that a closed game must release. */
 function objectCounts(): string {
-  const { objects, listeners, timers, tweens } = driver.stats();
-  return JSON.stringify({ objects, listeners, timers, tweens });
+  const { objectCount, listenerCount, timerCount, tweenCount } = driver.stats();
+  return JSON.stringify({ objectCount, listenerCount, timerCount, tweenCount });
 }
 
 /** Returns whether the window shows the result of a round. */

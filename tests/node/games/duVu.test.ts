@@ -195,7 +195,7 @@ test.each([
 
   expect(shownOutcome()).toBe('lost');
   // A player without coins gets no offer to double them.
-  expect(driver.find('DuVuResultWnd/videoBtn')?.touchable).toBe(false);
+  expect(driver.find('DuVuResultWnd/videoBtn')?.canBePressed).toBe(false);
 });
 
 test('after a revival by video, the player is invulnerable and enemies are stunned for three seconds', () => {

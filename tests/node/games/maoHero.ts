@@ -81,7 +81,7 @@ function followWeaponHint(hint: string, { m_gun0 }: ShootGameUI): void {
 /** Presses the first drug in the list, or opens the list. */
 function useDrug(): void {
   const drug = 'MaoBattleWindow/ypBtn/listComp/GameGoodsItem';
-  click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');
+  click(driver.find(drug)?.canBePressed ? drug : 'MaoBattleWindow/ypBtn');
 }
 
 /** Returns the angle for the joystick: away from a close boss, else to what the hint is about, else to an enemy. */

@@ -308,7 +308,7 @@ test('the player gets no mecha pieces after a defeat', () => {
   runFor(500);
 
   const doublePiecesButton = driver.find('MaoResultWindow/dbBtn');
-  expect(doublePiecesButton?.touchable ?? false).toBe(false);
+  expect(doublePiecesButton?.canBePressed ?? false).toBe(false);
   expect(game().pieceNum).toBe(0);
 
   click('MaoResultWindow/homeBtn');

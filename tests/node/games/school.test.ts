@@ -207,7 +207,7 @@ test('the player can mark up to two anomalies in a room that they have visited',
   const anomalyButton = (kind: number) => `SchoolRoomListWindow/ycBtn${kind}`;
   click('SchoolGameWnd/backBtn');
   runUntilPressable('SchoolRoomListWindow/goOnBtn');
-  expect(driver.find(anomalyButton(2))?.touchable, 'before the visit').toBe(false);
+  expect(driver.find(anomalyButton(2))?.canBePressed, 'before the visit').toBe(false);
   click('SchoolRoomListWindow/goOnBtn');
 
   walkToAndUseHand(TOILETS_DOOR_X);

@@ -109,13 +109,13 @@ test('a game is released only after the next one has loaded', () => {
 
 /** Makes the loader wait for its next file until the returned function is called. */
 function delayNextFile(): () => void {
-  const { bytes, picture } = loader.source;
+  const { readBytes, readPicture } = loader.source;
   let finishLoading = (): void => {};
   loader.source = {
-    bytes: (path, answer) => {
-      finishLoading = () => bytes(path, answer);
+    readBytes: (path, answer) => {
+      finishLoading = () => readBytes(path, answer);
     },
-    picture,
+    readPicture,
   };
   return () => finishLoading();
 }

@@ -67,7 +67,7 @@ const openGame = vi.fn((..._args: readonly unknown[]) => UiPackage.createObject(
 /** Makes only the packages of the shell available, and loads them. Requests for a game get this reply. */
 function serveNoGame(reply: Uint8Array | null = null): void {
   serve();
-  loader.source.bytes = (_path, answer) => answer(reply);
+  loader.source.readBytes = (_path, answer) => answer(reply);
 }
 
 /** Makes packages available in addition to those of the shell, which are also loaded. */

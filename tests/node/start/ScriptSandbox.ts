@@ -86,7 +86,7 @@ export class ScriptSandbox {
     for (const end = this.now + WINDOW_TIMEOUT_MS; this.now < end; ) {
       await this.runFrame();
       const found = this.driver.find(name);
-      if (found?.touchable) return { x: found.x + found.width / 2, y: found.y + found.height / 2 };
+      if (found?.canBePressed) return { x: found.x + found.width / 2, y: found.y + found.height / 2 };
     }
     throw new Error(`${name} cannot be reached; open are ${this.driver.windows()}`);
   }

@@ -245,7 +245,7 @@ test('a finger that slides from the left arrow button to the right one moves the
 /** Returns the stored file of a sound. The package contains a list of sounds that are stored for several games. */
 function locateSound({ host, sandbox }: ReturnType<typeof start>, game: string, name: string) {
   const storedPaths = sandbox.evaluate('twins') as Record<string, string>;
-  const unusedSource = { bytes: () => {}, picture: () => {} };
+  const unusedSource = { readBytes: () => {}, readPicture: () => {} };
   const files = new SubpackageFiles(unusedSource, host, {}, storedPaths);
   return new Promise((resolve) => files.locate(`subpack2/sound/${game}/${name}`, resolve));
 }

@@ -1,17 +1,17 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import type { BoundClass } from '#toolkit';
+import type { ComponentClassWithUrl } from '#toolkit';
 import * as ui from '../ui/GameDivaZave.gen.ts';
 
 /**
  * Returns a label class that shows a value of one sea. It is updated by `event`, which contains the map id of that sea.
  */
 function createMapLabel(
-  baseClass: BoundClass,
+  baseClass: ComponentClassWithUrl,
   event: string,
   getText: (mapId: number) => string,
-): BoundClass {
+): ComponentClassWithUrl {
   return class extends baseClass {
     protected override onConstruct(): void {
       super.onConstruct();

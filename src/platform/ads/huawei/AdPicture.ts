@@ -24,7 +24,7 @@ export class AdPicture extends Drawable {
     this.redraw();
   }
 
-  protected draw(): readonly DrawElement[] {
+  protected updateDrawElements(): readonly DrawElement[] {
     if (!this.texture) return [];
     const { width, height } = this.texture;
     const scale = Math.min(this.width / width, this.height / height);

@@ -4,7 +4,7 @@ import type { DisplayObject } from './DisplayObject.ts';
 import { QuadElement } from './DrawElement.ts';
 
 /** Hides everything that children draw outside of their parent, even if the parent is rotated. */
-export class Clip implements Effect {
+export class ClipMask implements Effect {
   readonly pipe = 'stencilMask';
   readonly priority = 0;
   /** Draws a white rectangle as the mask. The renderer needs no other members of a display object. */
@@ -20,7 +20,7 @@ export class Clip implements Effect {
   constructor(private readonly object: DisplayObject) {
     this.maskElement = new QuadElement(object, Texture.WHITE);
     // The renderer updates only objects with a pipe. Objects that draw something already have one.
-    object.renderPipeId ||= ClipPipe.extension.name;
+    object.renderPipeId ||= ClipMaskPipe.extension.name;
   }
 
   /** Updates the mask after the object has moved or changed its size. */
@@ -37,7 +37,7 @@ export class Clip implements Effect {
 }
 
 /** The renderer needs a pipe for each object that it updates. This pipe draws nothing, but updates the object's clip. */
-class ClipPipe implements RenderPipe<DisplayObject> {
+class ClipMaskPipe implements RenderPipe<DisplayObject> {
   static readonly extension = {
     type: [ExtensionType.WebGLPipes, ExtensionType.WebGPUPipes],
     name: 'clip',
@@ -53,4 +53,4 @@ class ClipPipe implements RenderPipe<DisplayObject> {
   destroy(): void {}
 }
 
-extensions.add(ClipPipe);
+extensions.add(ClipMaskPipe);
