@@ -75,6 +75,8 @@ test('one finger steers and flicks TouchJoystick while another one drags on the 
   expect(takeEvents()).toEqual([begin(UP)]);
 
   input.down(draggingFinger, 900, 300);
+  // A third finger doesn't take over.
+  input.down(3, 100, 100);
   input.move(draggingFinger, 900 + 10, 300 - 4);
   expect(takeEvents()).toEqual([[{ x: 10, y: -4 }]]);
 
