@@ -45,7 +45,7 @@ export class PackagePlan {
 
   private addComponents(): void {
     for (const component of this.source.components) this.getOrAddComponent(component);
-    // Converting a component registers those that are nested in it, so the list can grow after each step.
+    // Converting a component adds those that are nested in it, so the list can grow after each step.
     for (let i = 0; i < this.components.length; i++) {
       const { id, source } = this.components[i]!;
       this.items[id] = this.convertComponent(source);

@@ -54,11 +54,11 @@ export class PictureSet {
 
   /** Returns the index of a drawing. Adds it if necessary. */
   private drawingIndexOf(art: Art): number {
-    const contentKey = drawingKeyOf(art);
-    const existingIndex = this.drawingIndices.get(contentKey);
+    const drawingKey = drawingKeyOf(art);
+    const existingIndex = this.drawingIndices.get(drawingKey);
     if (existingIndex !== undefined) return existingIndex;
     const newIndex = this.drawings.length;
-    this.drawingIndices.set(contentKey, newIndex);
+    this.drawingIndices.set(drawingKey, newIndex);
     this.drawings.push(art);
     return newIndex;
   }

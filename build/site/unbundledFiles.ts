@@ -27,7 +27,7 @@ export async function writeUnbundledFiles(
   ]);
 }
 
-/** Writes the files of the web page. If `followChanges` is set, the page reloads after each change. */
+/** Writes the files of the web page. If `shouldReloadOnChange` is set, the page reloads after each change. */
 async function writePageFiles(outputFolder: string, shouldReloadOnChange: boolean): Promise<void> {
   const devScript = shouldReloadOnChange ? await devPageScript() : '';
   const transpileWithDevScript = async (script: string) => (await transpileToEs5(script)) + devScript;

@@ -119,7 +119,7 @@ export class AdGate {
     console.log('getGGType:', packageIndex, AdGate.GGType[packageIndex]);
   }
 
-  /** Blocks or allows intrusive ads for players in the home country. For others, `m_regionShield` stays the same. */
+  /** Blocks or allows intrusive ads in the country with blocked regions. Elsewhere, `m_regionShield` stays the same. */
   private static applyPlayerLocation(location: PlayerLocation, blockedRegions: readonly string[]): void {
     if (location.country === COUNTRY_WITH_BLOCKED_REGIONS)
       AdGate.applyRegionBlockList(location, blockedRegions);

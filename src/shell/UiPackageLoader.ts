@@ -35,7 +35,7 @@ export class UiPackageLoader {
   ): void {
     const url = packageUrl(path);
     const finish = (items: readonly FileItem[] | null) => {
-      // Unlike `completion`, this handler can be called again and again until it is recycled.
+      // Unlike `completion`, this handler can be called again and again until it is disabled.
       progress?.disable();
       completion?.runWith(path, items);
     };

@@ -102,7 +102,7 @@ export class Pose {
   }
 
   /** Returns the position of a bone's joint, and the bone's angle in degrees. */
-  jointPositionOf(boneIndex: number): PointData & { readonly angle: number } {
+  jointOf(boneIndex: number): PointData & { readonly angle: number } {
     const matrixStart = boneIndex * VALUES_PER_MATRIX;
     const { boneMatrices } = this;
     // The first two values are the direction in which the bone's x axis points.

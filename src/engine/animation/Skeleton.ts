@@ -246,7 +246,7 @@ export class Skeleton extends Drawable implements Updatable {
     if (bone < 0) return { x: this.pivot.x, y: this.pivot.y, angle: 0 };
     const pose = this.currentPose();
     // The angle of the joint, with the position of the point.
-    return { ...pose.jointPositionOf(bone), ...pose.pointOnBone(bone, x, y) };
+    return { ...pose.jointOf(bone), ...pose.pointOnBone(bone, x, y) };
   }
 
   private markPoseOutdated(): void {

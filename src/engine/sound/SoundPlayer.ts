@@ -12,10 +12,10 @@ const MAX_PLAYING_EFFECTS = 32;
 const MAX_EFFECT_DELAY_MS = 1000;
 
 /**
- * Time after which music that could not be loaded is requested again. One step longer than the cooldown of the cache,
- * because rounding could otherwise make the request too early.
+ * Time after which an endless sound that could not be loaded is requested again. One step longer than the cooldown of
+ * the cache, because rounding could otherwise make the request too early.
  */
-const MUSIC_RETRY_DELAY_MS = FAILED_READ_COOLDOWN_MS + STEP_MS;
+const LOAD_RETRY_DELAY_MS = FAILED_READ_COOLDOWN_MS + STEP_MS;
 
 interface Sound {
   readonly url: string;
@@ -168,7 +168,7 @@ export class SoundPlayer {
 
   /** Loads an endless sound again after a while, because nothing else would start it again. */
   private handleLoadFailure(sound: Sound): void {
-    if (sound.isEndless) interfaceClock.once(MUSIC_RETRY_DELAY_MS, sound, () => this.retryLoading(sound));
+    if (sound.isEndless) interfaceClock.once(LOAD_RETRY_DELAY_MS, sound, () => this.retryLoading(sound));
     else this.removeSound(sound);
   }
 

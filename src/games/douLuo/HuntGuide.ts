@@ -113,7 +113,7 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 }
 
-/** Also names the next weapon to buy. */
+/** Names the monster to hunt and, if there is a better weapon, the one to save for. */
 function huntingHintText(monster: DLguai): string {
   const savingGoal = cheapestBetterWeapon();
   if (!savingGoal) return `武器全齐了！打${monster.Name}，变得更强`;

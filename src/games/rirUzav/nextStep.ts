@@ -61,7 +61,7 @@ export function nextStep(): RecommendedStep {
   return nextPurchaseStep(bestOwnedRod()) ?? fishingTrip(unlockStep, missingFish);
 }
 
-/** In the current table, the best rod is always the strongest, even at level 1. Other tables may differ. */
+/** Recommends the best owned rod, unless it is weaker than the one in use. */
 function rodChangeStep(): BagAction | null {
   const [bestRod, currentRod] = [bestOwnedRod(), rodInUse()];
   const shouldChange = bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod);

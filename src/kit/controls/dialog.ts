@@ -18,7 +18,7 @@ interface DialogOptions {
 }
 
 /** A question with two answers. Its parts are "title", "message", "noBtn" and "yesBtn". */
-export function dialog(name: string, palette: Palette, source: DialogOptions = {}): ComponentSource {
+export function dialog(name: string, palette: Palette, options: DialogOptions = {}): ComponentSource {
   const {
     width = 620,
     height = 400,
@@ -26,7 +26,7 @@ export function dialog(name: string, palette: Palette, source: DialogOptions = {
     message = '',
     confirmText = '确定',
     isDangerous = false,
-  } = source;
+  } = options;
   const yesButton = isDangerous ? dangerButton : primaryButton;
   const [buttonWidth, buttonHeight] = [200, 66];
   const buttonPosition = { y: height - buttonHeight - 36 };

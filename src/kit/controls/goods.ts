@@ -112,10 +112,10 @@ export function goodsCard(
   name: string,
   palette: Palette,
   goodsArt: Art | null,
-  source: GoodsCardOptions = {},
+  options: GoodsCardOptions = {},
 ): ComponentSource {
-  const { width = 162, height = 304, currencyIcon = icon('noto:coin', 34), hasDescription = false } = source;
-  const { buttonTitle = '购买', buttonIcon, states = ['sale', 'locked', 'owned', 'worn'] } = source;
+  const { width = 162, height = 304, currencyIcon = icon('noto:coin', 34), hasDescription = false } = options;
+  const { buttonTitle = '购买', buttonIcon, states = ['sale', 'locked', 'owned', 'worn'] } = options;
   const { lineSpacing, gapAboveButton, textLines, iconAreaY, iconShare } = hasDescription
     ? { lineSpacing: 31, gapAboveButton: 12, textLines: 2, iconAreaY: 12, iconShare: 1 }
     : { lineSpacing: 40, gapAboveButton: 7, textLines: 1, iconAreaY: 16, iconShare: 0.8 };

@@ -29,8 +29,8 @@ const scenePart = (scene: Art | ComponentSource, position: { readonly x: number;
   'svg' in scene ? picture(scene, position) : place(scene, position);
 
 /** The pause menu of a game, with buttons to go home and to resume. Its window class is `PauseWindow`. */
-export function pauseWindow(name: string, palette: Palette, source: PauseWindowOptions): ComponentSource {
-  const { id, homeButton, resumeButton, homeButtonIndex = 3, resumeButtonIndex = 4, illustration } = source;
+export function pauseWindow(name: string, palette: Palette, options: PauseWindowOptions): ComponentSource {
+  const { id, homeButton, resumeButton, homeButtonIndex = 3, resumeButtonIndex = 4, illustration } = options;
   const width = 560;
   const buttonWidth = 210;
   const buttonHeight = 76;

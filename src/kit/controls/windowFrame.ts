@@ -28,9 +28,9 @@ export interface WindowFrameOptions {
 }
 
 /** The basic parts of a window: its panel, a ribbon with "title", and "closeBtn". */
-export function windowFrame(palette: Palette, source: WindowFrameOptions): PartSource[] {
-  const { title, titlePages, x, y, width, height, hasCloseButton = true } = source;
-  const ribbonWidth = source.ribbonWidth ?? ribbonWidthFor(title);
+export function windowFrame(palette: Palette, options: WindowFrameOptions): PartSource[] {
+  const { title, titlePages, x, y, width, height, hasCloseButton = true } = options;
+  const ribbonWidth = options.ribbonWidth ?? ribbonWidthFor(title);
   const titleOnRibbon = ribbonTitle(palette, title, {
     name: 'title',
     x: x + (width - ribbonWidth) / 2,
@@ -41,7 +41,7 @@ export function windowFrame(palette: Palette, source: WindowFrameOptions): PartS
   return [
     cover(panel(palette), x, y, width, height),
     ...titleOnRibbon,
-    ...(hasCloseButton ? [windowCloseButton(source)] : []),
+    ...(hasCloseButton ? [windowCloseButton(options)] : []),
   ];
 }
 
@@ -61,8 +61,8 @@ interface RibbonTitleOptions extends Pick<BasePartSource, 'name' | 'pages'> {
 }
 
 /** A ribbon with a title, for screens without a window frame. */
-export function ribbonTitle(palette: Palette, title: string, source: RibbonTitleOptions): PartSource[] {
-  const { name, x, y, width, size = 40, pages } = source;
+export function ribbonTitle(palette: Palette, title: string, options: RibbonTitleOptions): PartSource[] {
+  const { name, x, y, width, size = 40, pages } = options;
   // The title is on the front part of the ribbon. Behind it, the two ends hang a little lower.
   const frontHeight = 70;
   const endWidth = 60;
@@ -107,13 +107,13 @@ export function windowCloseButton(
 export function windowBackground(
   name: string,
   palette: Palette,
-  source: WindowBackgroundOptions,
+  options: WindowBackgroundOptions,
   extraParts: readonly PartSource[] = [],
 ): ChildSource {
-  const { x, y, width, height, backdrop = [] } = source;
+  const { x, y, width, height, backdrop = [] } = options;
   const parts = [
     ...('svg' in backdrop ? [picture(backdrop, { x: BACKDROP_X })] : backdrop),
-    ...windowFrame(palette, { ...source, hasCloseButton: false }),
+    ...windowFrame(palette, { ...options, hasCloseButton: false }),
     ...extraParts,
   ];
   return place(component(name, x + width, y + height, { clickThrough: true, parts }));

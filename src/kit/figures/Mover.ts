@@ -60,11 +60,11 @@ export class Mover {
 
   /** Returns the current position and angle of a bone. */
   jointOf(bone: string): Joint {
-    return this.pose.jointPositionOf(this.indexOf(bone));
+    return this.pose.jointOf(this.indexOf(bone));
   }
 
   restJointOf(bone: string): Joint {
-    return this.restPose.jointPositionOf(this.indexOf(bone));
+    return this.restPose.jointOf(this.indexOf(bone));
   }
 
   /** Converts a point from the coordinates of a bone to those of the figure. */

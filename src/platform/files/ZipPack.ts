@@ -25,7 +25,7 @@ export class ZipPack {
     /** Empty for the main pack. */
     private readonly name: string,
   ) {
-    this.versionsFolder = files.GetUserData() + this.packPathOnServer;
+    this.versionsFolder = files.GetUserData() + this.relativePackPath;
   }
 
   /** Folder of the version in use, or null. */
@@ -74,7 +74,7 @@ export class ZipPack {
     const reportProgress = (progress: number): void => {
       for (const { onProgress } of listeners) onProgress?.(progress);
     };
-    const url = `${serverUrl}/${this.packPathOnServer}${ver}/${zipName}.zip`;
+    const url = `${serverUrl}/${this.relativePackPath}${ver}/${zipName}.zip`;
     this.download(url, ver, finish, reportProgress);
   }
 
@@ -123,7 +123,7 @@ export class ZipPack {
     return true;
   }
 
-  private get packPathOnServer(): string {
+  private get relativePackPath(): string {
     return this.name && `${NAMED_PACKS_PATH}${this.name}/`;
   }
 

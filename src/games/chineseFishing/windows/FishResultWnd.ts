@@ -41,7 +41,7 @@ export class FishResultWnd extends PopUp<View, TripResult> {
     this.m_targetCoin = reward;
     this.m_coin = priceByWeight;
     // If the page is closed before the player presses a button, the money is paid at the next visit.
-    unpaidYuan.value = priceByWeight + reward;
+    unpaidYuan.value = this.totalYuan;
     this.showSale();
   }
 

@@ -124,7 +124,7 @@ export class Dive extends Script<GameScene> {
     this.isHookOut = false;
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
-    // The catch list window pays for treasures. These coins were stored only in case the dive ended early.
+    // The catch list window pays for treasures. These coins were stored only in case the dive was interrupted.
     unpaidCoins[mapId]!.clear();
     const fish = [...fishCounts];
     if (fish.length > 0)

@@ -67,7 +67,7 @@ export class Vitals {
     return this.remainingArmourMs > 0 || this.remainingInvulnerableMs > 0;
   }
 
-  /** Returns the damage that defence and armour let through. */
+  /** Returns the damage after defence and armour, or 0 if the player is dead or invulnerable. */
   takeDamage(damage: number): number {
     if (this.isDead || this.remainingInvulnerableMs > 0) return 0;
     const { m_barH: hpBar } = this.hud.m_SXComp;

@@ -191,7 +191,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       GameData.inst.duvuSkillPoint--;
       this.addUpgradeLevel(kind);
     }
-    // For listeners outside this project. It is sent even if the player still has to watch the video.
+    // Nothing in this project listens to this event. It is sent even if the player still has to watch the video.
     EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 

@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'GameHjmWorld',
   sounds: {
-    bgm: music.sunny({ seed: 17, key: 'C', lead: 'ocarina', maxSeconds: 56 }),
+    bgm: music.sunny({ seed: 17, key: 'C', leadInstrument: 'ocarina', maxSeconds: 56 }),
 
     move: sfx.step({ gain: -16 }),
     PlaceBlock: sfx.put({ of: 'wood' }),

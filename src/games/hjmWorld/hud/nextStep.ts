@@ -45,7 +45,6 @@ function stepToBetterWeapon(belongings: Belongings, currentAttack: number): Reco
   const weaponToBuy = strongestWeapon(shopWeapons().filter(canPay));
   if (weaponToBuy && weaponToBuy.Atk > currentAttack) return { kind: 'buy', item: weaponToBuy };
   const nextWeapon = nextWeaponToCraft(belongings);
-  // The player has the best craftable weapon, so only the hardest fights are left.
   if (!nextWeapon) return { kind: 'prove' };
   return { kind: canCraft(nextWeapon, belongings) ? 'craft' : 'gather', item: nextWeapon };
 }

@@ -6,8 +6,9 @@ import type { WalkerPicture } from '#shell/map/WalkAnimation';
 import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { UiPackage } from '#toolkit';
 import { Dav } from '../ui/DovaVev.gen.ts';
+import { GoodsType } from './GoodsType.ts';
 import { pictureUrl } from './goods.ts';
-import { wornItemRows } from './worn.ts';
+import { wornItemOf, wornItemRows } from './worn.ts';
 
 /** Position of the short legs in the cat's picture, so that they can be animated. */
 const catLegMeasures: WalkerPicture = {
@@ -44,8 +45,7 @@ export class MaoRoleView extends Dav {
     helmet.icon = pictureUrl(rows[MaoEquipSlot.Helmet]?.Img);
     armour.icon = pictureUrl(rows[MaoEquipSlot.Clothing]?.Img);
     backpack.icon = pictureUrl(rows[MaoEquipSlot.Package]?.Img);
-    const firstGun = rows[MaoEquipSlot.Gun_1] ?? rows[MaoEquipSlot.Gun_2];
-    gun.icon = pictureUrl(firstGun?.Icon);
+    gun.icon = pictureUrl(wornItemOf(GoodsType.Weapon)?.Icon);
   }
 }
 

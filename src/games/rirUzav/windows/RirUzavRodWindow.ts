@@ -144,8 +144,8 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   private showRodComp(rodId: number): void {
     const { m_rodComp: rodPanel } = this.view;
-    const gear = rodGear(TableMgr.inst.sys_RirUzavRod.getData(rodId)!);
     this.m_nowRodId = rodId;
+    const gear = rodGear(this.selectedRod);
     showGear(rodPanel, gear);
     rodPanel.m_valueTF.text = `${RirUzavLineStrength(rodId, shownLevelOf(gear))}`;
     rodPanel.m_inUse.selectedPage = rodId === rodInUse().ID ? 'yes' : 'no';
@@ -182,8 +182,8 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   /** Selects a skill and shows its panel. */
   private showSkillComp(skillId: number): void {
     const { m_skillComp: skillPanel } = this.view;
-    const skill = TableMgr.inst.sys_RirUzavSkill.getData(skillId)!;
     this.m_nowSkillId = skillId;
+    const { selectedSkill: skill } = this;
     showGear(skillPanel, skillGear(skill));
     skillPanel.m_aboutTF.text = `连打${skill.Duration}秒，冷却${skill.CD}秒`;
     this.showList();

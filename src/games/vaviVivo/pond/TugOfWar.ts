@@ -21,7 +21,7 @@ export class TugOfWar {
 
   constructor(private readonly view: View) {}
 
-  /** The float. The hooked fish hangs on it. */
+  /** The hooked fish hangs on the float, so the position of the float is also that of the fish. */
   private get fish() {
     return this.view.m_player.m_yuer;
   }

@@ -164,7 +164,7 @@ const runningBody = (legScale: number): BoneCurves => ({
   },
 });
 
-/** Distances in `walk` and `run` are made for legs of 35 px. */
+/** Distances in `walkMove` and `runMove` are made for legs of 35 px. */
 const legScaleOf = (build: BodyBuild) => (build.thigh + build.shin) / 35;
 
 /** Legs that step forward alternately. */

@@ -33,7 +33,6 @@ export type Wave = 'sine' | 'triangle' | 'square' | 'saw' | 'noise';
 export interface Layer {
   readonly wave: Wave;
   readonly seconds: number;
-  /** Delay in seconds. */
   readonly delaySeconds?: number;
   /** Hertz. Noise has no pitch. */
   readonly pitch?: ValueCurve;
@@ -129,8 +128,8 @@ function varyLayer(layer: Layer, pitchFactor: number, lengthFactor: number): Lay
 }
 
 /** Multiplies a constant value or all points of a curve. */
-export function scaleValueCurve(course: ValueCurve, factor: number): ValueCurve {
-  if (typeof course === 'number') return course * factor;
-  const [first, second, ...rest] = course;
+export function scaleValueCurve(curve: ValueCurve, factor: number): ValueCurve {
+  if (typeof curve === 'number') return curve * factor;
+  const [first, second, ...rest] = curve;
   return [first * factor, second * factor, ...rest.map((value) => value * factor)];
 }

@@ -48,7 +48,7 @@ export interface SongOptions {
   /** "C", "F#", "Bb" … */
   readonly key?: string;
   readonly tempo?: number;
-  readonly lead?: Instrument;
+  readonly leadInstrument?: Instrument;
   readonly secondInstrument?: Instrument;
   readonly gain?: number;
   /** Limits the length of the loop, but it has at least two sections. Short loops keep the package small. */
@@ -114,7 +114,7 @@ function chooseDetails(style: CompleteStyle, options: SongOptions, chance: Chanc
   // Keep the order of these lines: each may take the next random number.
   const key = pitchClass(options.key ?? chance.pick(KEYS));
   const tempo = options.tempo ?? Math.round(chance.between(...style.tempoRange));
-  const leadInstrument = options.lead ?? chance.pick(style.leadInstruments);
+  const leadInstrument = options.leadInstrument ?? chance.pick(style.leadInstruments);
   const otherInstruments = style.secondInstruments.filter((instrument) => instrument !== leadInstrument);
   const secondInstrument = options.secondInstrument ?? chance.pick(otherInstruments);
   return { key, tempo, leadInstrument, secondInstrument };

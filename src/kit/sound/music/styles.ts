@@ -3,7 +3,7 @@ import { musicStyle } from './musicStyle.ts';
 /**
  * Music for the moods of the games:
  *
- *     bgm: seaside({ seed: 4, key: 'G', lead: 'accordion' }),
+ *     bgm: seaside({ seed: 4, key: 'G', leadInstrument: 'accordion' }),
  */
 
 /** Meadows, farms and menus: cheerful and light. */

@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
-import type { Point } from '#engine';
 import { Script } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { findNearest } from '#shell/map/findNearest';
@@ -45,9 +44,8 @@ export class Aim extends Script<HeroView> {
 
   /** Fires a shot at the targeted enemy, or in the direction of the gun if there is none. */
   shoot(damage: number, gunId: number): void {
-    const { m_gun } = this.owner;
-    const shot = [damage, gunId, this.m_aimEnemy, m_gun.muzzle, m_gun.angle] satisfies ShotRequest;
-    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, shot);
+    const { muzzle, angle } = this.owner.m_gun;
+    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [damage, gunId, this.m_aimEnemy, muzzle, angle]);
   }
 
   private getEnemy(): Target | null {
@@ -60,6 +58,3 @@ export class Aim extends Script<HeroView> {
     this.owner.m_gun.turnTo(angle);
   }
 }
-
-/** Sent with `MVC_ATK_Create_Bullet`. The angle is needed only if there may be no target. */
-type ShotRequest = [damage: number, gunId: number, target: Target | null, muzzle: Point, degrees?: number];
