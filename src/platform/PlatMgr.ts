@@ -4,6 +4,7 @@ import { loader } from '#engine';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
 import { environment } from './environment.ts';
+import { SHARED_SUBPACKAGE_NAME } from './files/pathInSubpackage.ts';
 import type { ResourcePackState } from './files/ZipPackLoader.ts';
 import { ZipPackLoader } from './files/ZipPackLoader.ts';
 import { guarded } from './guarded.ts';
@@ -18,10 +19,9 @@ import type { MenuButtonArea, MiniGameRuntime, SystemInfo } from './runtime/Mini
 import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
-const SHARED_SUBPACKAGE_NAME = 'subpack2';
 /** The main resource pack has no name of its own. */
 const MAIN_RESOURCE_PACK_NAME = '';
-const SOUND_FOLDER = 'subpack2/sound/';
+const SOUND_FOLDER = `${SHARED_SUBPACKAGE_NAME}/sound/`;
 const SHELL_SOUND_FILE_TYPE = 'ogg';
 const DEFAULT_SOUND_FILE_TYPE = 'mp3';
 /** Sound of every button that has no sound of its own. */

@@ -4,7 +4,7 @@ import { interfaceClock, loader } from '#engine';
 import { guarded } from '../guarded.ts';
 import type { Download } from '../runtime/FileRuntime.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
-import { isCompressedInSubpackage, pathInSubpackage } from './pathInSubpackage.ts';
+import { isCompressedInSubpackage, pathInSubpackage, SHARED_SUBPACKAGE_NAME } from './pathInSubpackage.ts';
 
 declare global {
   /** The files of each game that has its own subpackage, by game. Set by the package's first script. */
@@ -14,9 +14,6 @@ declare global {
   /** The global object of the Baidu runtime. */
   var swan: MiniGameRuntime | undefined;
 }
-
-/** Contains the files that all games share. */
-const SHARED_SUBPACKAGE_NAME = 'subpack2';
 
 /** Loading a subpackage fails if there is no progress for this time. */
 const LOAD_STALL_TIMEOUT_MS = 30_000;

@@ -1,3 +1,6 @@
+/** The subpackage with the files that all games share. */
+export const SHARED_SUBPACKAGE_NAME = 'subpack2';
+
 /** Returns the folder of a game's subpackage. The files in it keep their usual paths. */
 export function gameSubpackageFolder(game: string): string {
   return `games/${game}`;
