@@ -11,7 +11,7 @@ import { formatSizes } from './site/packageSizes.ts';
 import { targets } from './site/targets.ts';
 
 /** Maximum cost of a picture of the toolkit, as a multiple of a bare sprite. */
-const MAX_RELATIVE_COST = 1.3;
+const MAX_PICTURE_COST_RATIO = 1.3;
 /** Triangle corners per frame that the graphics chip of a cheap phone can draw. */
 const MAX_INDICES_PER_FRAME = 60_000;
 const BYTES_PER_MB = 1_000_000;
@@ -26,16 +26,16 @@ if (machineLoad > availableParallelism() / 2)
   console.log('Other programs keep this machine busy, so the times below are not reliable.');
 
 const { bareSprites, movingPictures, blockWorld, animatedFigures } = await timeScenes();
-const reference = `bare sprites take ${bareSprites.toFixed(2)} ms`;
+const bareSpriteTimeText = `bare sprites take ${bareSprites.toFixed(2)} ms`;
 printResult(
-  `script per step with 2,000 moving pictures; ${reference}`,
+  `script per step with 2,000 moving pictures; ${bareSpriteTimeText}`,
   movingPictures,
-  bareSprites * MAX_RELATIVE_COST,
+  bareSprites * MAX_PICTURE_COST_RATIO,
 );
 printResult('script per step with 1,700 blocks', blockWorld, 2);
 printResult('script per step with 200 animated figures of 14 parts', animatedFigures, 4);
 
-const { pictureBytesBefore, pictureBytesAfter, costsByGame } = await tourGames('dist');
+const { pictureBytesBeforeTour, pictureBytesAfterTour, costsByGame } = await tourGames('dist');
 for (const [name, { decodedPictureBytes, indicesPerFrame }] of costsByGame) {
   const pictureSize = `${(decodedPictureBytes / BYTES_PER_MB).toFixed(1)} MB of decoded pictures`;
   printResult(
@@ -47,8 +47,8 @@ for (const [name, { decodedPictureBytes, indicesPerFrame }] of costsByGame) {
 }
 printResult(
   'decoded pictures at the launcher after all games were played; the limit is the size before',
-  pictureBytesAfter / BYTES_PER_MB,
-  pictureBytesBefore / BYTES_PER_MB,
+  pictureBytesAfterTour / BYTES_PER_MB,
+  pictureBytesBeforeTour / BYTES_PER_MB,
   'MB',
 );
 

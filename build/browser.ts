@@ -13,7 +13,7 @@ const SOFTWARE_RENDERING_FLAGS = [
   '--disable-gpu-rasterization',
   '--disable-gpu-compositing',
 ];
-const CONTAINER_FLAGS = ['--no-sandbox', '--disable-dev-shm-usage'];
+const DOCKER_FLAGS = ['--no-sandbox', '--disable-dev-shm-usage'];
 const CHROMIUM_COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /**
@@ -23,7 +23,7 @@ const CHROMIUM_COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'goo
 export async function openBrowser(): Promise<Browser> {
   const executablePath = await findBrowser();
   const launch = () =>
-    chromium.launch({ executablePath, args: [...SOFTWARE_RENDERING_FLAGS, ...CONTAINER_FLAGS] });
+    chromium.launch({ executablePath, args: [...SOFTWARE_RENDERING_FLAGS, ...DOCKER_FLAGS] });
   // On a busy machine, the browser sometimes crashes while it starts.
   return launch().catch(launch);
 }

@@ -40,7 +40,7 @@ const packageChecks: readonly Check[] = [
 
 const site = await Site.open(testPackageFolder, { isDevelopment: false, target: testTarget });
 // All checks need the component classes, so write them first.
-const descriptionProblems = await site.readDescriptions();
+const descriptionProblems = await site.readContentAndWriteClasses();
 // Check the sources while the content for the tests is being built.
 const results = await Promise.all([checkContent(descriptionProblems), ...sourceChecks.map(runCheck)]);
 // Unpacks the browser before several tests need it at once.

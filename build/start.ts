@@ -6,7 +6,7 @@ import { FolderWatcher } from './FolderWatcher.ts';
 import { progressLogger } from './progressLogger.ts';
 import { serve } from './serve.ts';
 import { Site } from './site/Site.ts';
-import { CHANGES_PATH } from './site/unbundledFiles.ts';
+import { CHANGE_EVENTS_PATH } from './site/unbundledFiles.ts';
 
 const DEFAULT_PORT = 8080;
 /** Tests and generated classes, including their temporary files. Pages don't depend on changes in them. */
@@ -17,7 +17,7 @@ const isWatching = process.argv.includes('--watch');
 const site = await Site.open(isWatching ? path.join(cacheFolder, 'dev') : 'dist', {
   isDevelopment: isWatching,
 });
-const openPages = new Set<ServerResponse>();
+const pageConnections = new Set<ServerResponse>();
 /** Updates of the pages run one after the other. */
 let latestUpdate = Promise.resolve();
 
@@ -27,10 +27,10 @@ const server = await serve(site.folder, {
   port,
   prepareFile: (file) => site.content.buildFile(file),
   handleRequest: (request, response) => {
-    if (!isWatching || request.url !== CHANGES_PATH) return false;
+    if (!isWatching || request.url !== CHANGE_EVENTS_PATH) return false;
     response.writeHead(200, { 'content-type': 'text/event-stream' }).flushHeaders();
-    openPages.add(response);
-    response.on('close', () => openPages.delete(response));
+    pageConnections.add(response);
+    response.on('close', () => pageConnections.delete(response));
     return true;
   },
 }).catch((reason: NodeJS.ErrnoException) => {
@@ -58,7 +58,7 @@ function queueUpdate(file: string): void {
 async function updatePages(file: string): Promise<void> {
   const start = performance.now();
   printProblems(await site.refresh());
-  for (const page of openPages) page.write('data: changed\n\n');
+  for (const connection of pageConnections) connection.write('data: changed\n\n');
   console.log(`${file} has changed: pages updated in ${Math.round(performance.now() - start)} ms`);
 }
 

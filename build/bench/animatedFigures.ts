@@ -4,13 +4,13 @@ import { Skeleton, SkeletonTemplate } from '#animation';
 import type { Screen } from '#engine';
 import { runStep, stage } from '#engine';
 import { Component } from '#toolkit';
-import type { Scene } from './Scene.ts';
-import { drawSheet } from './sheet.ts';
+import type { BenchScene } from './BenchScene.ts';
+import { drawSheetOfSquares } from './sheet.ts';
 
 const FIGURE_COUNT = 200;
 const FIGURES_PER_ROW = 20;
 const FIGURE_DISTANCE_PX = 60;
-const FIRST_FIGURE_PX = { x: 50, y: 110 };
+const FIRST_FIGURE_POSITION_PX = { x: 50, y: 110 };
 
 /** A figure with the same picture on each bone. Its only action swings all bones. */
 function figureData(): SkeletonData {
@@ -45,17 +45,17 @@ function figureBones(): BoneData[] {
 }
 
 /** Figures all over the screen that play the same action at different speeds. */
-export function animatedFigures(screen: Screen): Scene {
+export function animatedFigures(screen: Screen): BenchScene {
   const layer = stage.addChild(new Component());
-  const texture = new Texture({ source: drawSheet() });
+  const texture = new Texture({ source: drawSheetOfSquares() });
   const template = SkeletonTemplate.forData(figureData(), () => texture);
   for (let i = 0; i < FIGURE_COUNT; i++) {
     const figure = layer.addChild(new Skeleton(template));
     const column = i % FIGURES_PER_ROW;
     const row = Math.floor(i / FIGURES_PER_ROW);
     figure.moveTo(
-      FIRST_FIGURE_PX.x + column * FIGURE_DISTANCE_PX,
-      FIRST_FIGURE_PX.y + row * FIGURE_DISTANCE_PX,
+      FIRST_FIGURE_POSITION_PX.x + column * FIGURE_DISTANCE_PX,
+      FIRST_FIGURE_POSITION_PX.y + row * FIGURE_DISTANCE_PX,
     );
     figure.playbackRate = 0.5 + i / FIGURE_COUNT;
   }

@@ -1,9 +1,9 @@
 import type { Screen } from '#engine';
 import { runStep, stage } from '#engine';
 import { Component, ProgressBar, UiPackage } from '#toolkit';
+import type { BenchScene } from './BenchScene.ts';
+import { swingValue } from './BenchScene.ts';
 import { BLOCK_SIZE_PX } from './benchPackage.ts';
-import type { Scene } from './Scene.ts';
-import { swingValue } from './Scene.ts';
 
 const COLUMN_COUNT = 50;
 const ROW_COUNT = 34;
@@ -17,7 +17,7 @@ const REPEAT_FOREVER = -1;
 const BAR_INDEX = 1;
 
 /** A world of blocks, much larger than the screen, that scrolls while all its transitions play and some bars change. */
-export function blockWorld(screen: Screen): Scene {
+export function blockWorld(screen: Screen): BenchScene {
   const world = stage.addChild(new Component());
   const blocks = Array.from({ length: COLUMN_COUNT * ROW_COUNT }, (_, i) =>
     world.addChild(createBlock(i % COLUMN_COUNT, Math.floor(i / COLUMN_COUNT))),

@@ -1,10 +1,10 @@
 // Runs in the browser. Each scene gets a page of its own, so that leftovers of other scenes don't slow it down.
 import { loader, Screen } from '#engine';
 import { animatedFigures } from './animatedFigures.ts';
+import type { BenchScene } from './BenchScene.ts';
 import { addBenchPackage, SHEET_URL } from './benchPackage.ts';
 import { blockWorld } from './blockWorld.ts';
 import { bareSprites, movingPictures } from './pictures.ts';
-import type { Scene } from './Scene.ts';
 import { generatedFileSource } from './sheet.ts';
 
 const BATCH_COUNT = 20;
@@ -28,7 +28,7 @@ function loadSheet(): Promise<unknown> {
 }
 
 /** Returns the mean of the fastest batch, because it was disturbed least by other programs. */
-function measureStepMs({ canvas, step }: Scene): number {
+function measureStepMs({ canvas, step }: BenchScene): number {
   const batchMeans = Array.from({ length: BATCH_COUNT }, (_, batch) => {
     let totalMs = 0;
     for (let i = 0; i < STEPS_PER_BATCH; i++) {

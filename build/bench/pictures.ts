@@ -2,10 +2,10 @@ import { Container, Rectangle, Sprite, Texture, WebGLRenderer } from 'pixi.js';
 import type { Screen } from '#engine';
 import { runStep, stage } from '#engine';
 import { Component, Picture } from '#toolkit';
+import type { BenchScene } from './BenchScene.ts';
+import { swingValue } from './BenchScene.ts';
 import { benchItemUrl } from './benchPackage.ts';
-import type { Scene } from './Scene.ts';
-import { swingValue } from './Scene.ts';
-import { drawSheet, PICTURE_SIZE_PX } from './sheet.ts';
+import { drawSheetOfSquares, PICTURE_SIZE_PX } from './sheet.ts';
 
 const PICTURE_COUNT = 2000;
 const SCREEN_CENTER_PX = { x: 640, y: 360 };
@@ -21,13 +21,13 @@ function moveAll(objects: readonly { x: number; y: number }[], stepIndex: number
 }
 
 /** The reference for the other scenes: only the drawing library, without our engine. */
-export async function bareSprites(): Promise<Scene> {
+export async function bareSprites(): Promise<BenchScene> {
   const renderer = new WebGLRenderer();
   // At this resolution, the canvas has as many pixels as the page of the benchmark.
   await renderer.init({ width: 1280, height: 720, resolution: 0.25 });
   const root = new Container();
   const frame = new Rectangle(0, 0, PICTURE_SIZE_PX, PICTURE_SIZE_PX);
-  const texture = new Texture({ source: drawSheet(), frame });
+  const texture = new Texture({ source: drawSheetOfSquares(), frame });
   const sprites = Array.from({ length: PICTURE_COUNT }, () => root.addChild(new Sprite(texture)));
   const step = (stepIndex: number) => {
     moveAll(sprites, stepIndex);
@@ -36,7 +36,7 @@ export async function bareSprites(): Promise<Scene> {
   return { canvas: renderer.canvas, step };
 }
 
-export function movingPictures(screen: Screen): Scene {
+export function movingPictures(screen: Screen): BenchScene {
   const layer = stage.addChild(new Component());
   const pictures = Array.from({ length: PICTURE_COUNT }, () => {
     const picture = new Picture();

@@ -5,7 +5,7 @@ export const PICTURE_SIZE_PX = 32;
 const SHEET_SIZE_PX = 512;
 
 /** Draws a sheet of coloured squares. */
-export function drawSheet(): CanvasSource {
+export function drawSheetOfSquares(): CanvasSource {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = SHEET_SIZE_PX;
   const context = canvas.getContext('2d');
@@ -26,6 +26,6 @@ function drawSquares(context: CanvasRenderingContext2D): void {
 /** Returns the drawn sheet for every requested picture. */
 export const generatedFileSource: FileSource = {
   readBytes: (_path, onLoad) => onLoad(new Uint8Array()),
-  readPicture: (_path, onLoad) => onLoad(drawSheet()),
+  readPicture: (_path, onLoad) => onLoad(drawSheetOfSquares()),
   loadFont: (family, _path, onLoad) => onLoad(family),
 };

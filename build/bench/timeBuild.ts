@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { cp, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { CHANGES_PATH } from '../site/unbundledFiles.ts';
+import { CHANGE_EVENTS_PATH } from '../site/unbundledFiles.ts';
 
 /** Not copied, so that the project is like a fresh download. */
 const EXCLUDED_FOLDERS = ['node_modules', '.cache', '.git', 'dist'];
@@ -95,10 +95,10 @@ function waitForOutput(child: ChildProcess, pattern: RegExp): Promise<RegExpExec
 /** Moves a part of a layout, and returns the time until an open page would have received the new file. */
 async function timeLayoutChange(sourceFile: string, url: string): Promise<number> {
   // Open pages receive a notification when a change has been built.
-  const { body } = await fetch(new URL(CHANGES_PATH, url));
+  const { body } = await fetch(new URL(CHANGE_EVENTS_PATH, url));
   const notifications = body!.getReader();
   const startTime = performance.now();
-  await movePart(sourceFile);
+  await movePartInLayout(sourceFile);
   await notifications.read();
   const newFile = await fetchText(new URL(BUILT_FILE, url));
   const waitingMs = performance.now() - startTime;
@@ -112,7 +112,7 @@ async function fetchText(url: URL): Promise<string> {
   return response.text();
 }
 
-async function movePart(sourceFile: string): Promise<void> {
+async function movePartInLayout(sourceFile: string): Promise<void> {
   const source = await readFile(sourceFile, 'utf8');
   await writeFile(sourceFile, source.replace(OLD_POSITION, NEW_POSITION));
 }

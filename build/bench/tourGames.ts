@@ -4,7 +4,7 @@ import { pictureBytes } from '#tests/harness/pictureBytes';
 import { serve } from '../serve.ts';
 
 /** The shell releases a game some time after the player has left it. */
-const RELEASE_WAIT_MS = 2000;
+const GAME_RELEASE_WAIT_MS = 2000;
 /** Time in each game, so that its first figures have appeared. */
 const PLAY_DURATION_MS = 3000;
 
@@ -17,8 +17,8 @@ interface GameCost {
 
 export interface TourResult {
   /** Size of all decoded pictures at the launcher, before and after playing all games. */
-  readonly pictureBytesBefore: number;
-  readonly pictureBytesAfter: number;
+  readonly pictureBytesBeforeTour: number;
+  readonly pictureBytesAfterTour: number;
   readonly costsByGame: ReadonlyMap<string, GameCost>;
 }
 
@@ -29,10 +29,14 @@ export async function tourGames(folder: string): Promise<TourResult> {
     // Also opens the browser.
     const page = await GamePage.openAndStart(server.url);
     await page.waitFor('LauncherWnd/gamesBtn');
-    const pictureBytesBefore = await pictureBytes(page);
+    const pictureBytesBeforeTour = await pictureBytes(page);
     const costsByGame = new Map<string, GameCost>();
     for (const game of await page.gameNames()) costsByGame.set(game, await visitGame(page, game));
-    return { pictureBytesBefore, pictureBytesAfter: await pictureBytes(page), costsByGame };
+    return {
+      pictureBytesBeforeTour: pictureBytesBeforeTour,
+      pictureBytesAfterTour: await pictureBytes(page),
+      costsByGame,
+    };
   } finally {
     await closeBrowser();
     await server.close();
@@ -49,6 +53,6 @@ async function visitGame(page: GamePage, game: string): Promise<GameCost> {
     indicesPerFrame: await countDrawnIndices(page),
   };
   await page.callDriver('goHome');
-  await page.advance(RELEASE_WAIT_MS);
+  await page.advance(GAME_RELEASE_WAIT_MS);
   return cost;
 }

@@ -7,18 +7,18 @@ import type { BundledContent, ContentModule } from './bundleContent.ts';
 import { bundleContent, bundleWorker } from './bundleContent.ts';
 import type { ContentFormat } from './ContentFormat.ts';
 import { highQualityFormat } from './ContentFormat.ts';
-import type { BuildOrder, ContentEntry, ModuleListing } from './worker.ts';
+import type { BuildJob, ContentEntry, ModuleListing } from './worker.ts';
 
 /** Workers stay alive for the next change, because a new worker has to read the icon sets first. */
 const WORKER_IDLE_TIMEOUT_MS = 600_000;
 
 /** Remembers which module described each product at the last start. */
-const productModulesPath = path.join(cacheFolder, 'moduleFiles.json');
+const modulesByProductFile = path.join(cacheFolder, 'moduleFiles.json');
 
 /** These two packages have the same id. It can't change, because ids are part of the public interface. */
 const PACKAGES_WITH_SAME_ID = ['subpack2/fgui/GameZoreravMeat', 'subpack2/fgui/Zorerav'];
 
-export interface ContentOptions {
+export interface ContentBuilderOptions {
   readonly format?: ContentFormat;
   /** Returns the subfolder of the package for the files of a product. By default there is none. */
   readonly subfolderOf?: (entry: ContentEntry) => string;
@@ -46,10 +46,10 @@ export class ContentBuilder {
   private constructor(
     private readonly outputFolder: string,
     private readonly workers: Tinypool,
-    private readonly options: ContentOptions,
+    private readonly options: ContentBuilderOptions,
   ) {}
 
-  static async open(outputFolder: string, options: ContentOptions = {}): Promise<ContentBuilder> {
+  static async open(outputFolder: string, options: ContentBuilderOptions = {}): Promise<ContentBuilder> {
     const { bundlePath, version } = await bundleWorker();
     // The cache needs the version, here and in the workers.
     process.env[BUILDER_VERSION_VARIABLE] = version;
@@ -72,17 +72,17 @@ export class ContentBuilder {
   }
 
   /** Reads all descriptions, and writes their component classes. Returns the mistakes in them. */
-  async readDescriptions(): Promise<string[]> {
-    const problems = await this.readModules();
-    await this.saveProductModules();
+  async readContentAndWriteClasses(): Promise<string[]> {
+    const problems = await this.readModulesAndWriteClasses();
+    await this.saveModulesByProduct();
     return problems;
   }
 
   /** Reads all descriptions or only those in one file, and writes their component classes. Returns the mistakes in them. */
-  private async readModules(onlyFile?: string): Promise<string[]> {
+  private async readModulesAndWriteClasses(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
-    const listings = await this.listModules(this.content.modules);
-    await writeClassFiles(listings.flatMap(({ classes }) => classes));
+    const listings = await this.listProductsOfModules(this.content.modules);
+    await writeClassFiles(listings.flatMap(({ classFiles }) => classFiles));
     const entries = listings.flatMap((listing) => listing.entries);
     this.entriesByPath = indexByPath(entries);
     const listingProblems = listings.flatMap(({ problems }) => problems);
@@ -91,7 +91,7 @@ export class ContentBuilder {
   }
 
   /** Returns what the modules describe. Reads only those that have changed since the last call. */
-  private async listModules(modules: readonly ContentModule[]): Promise<ModuleListing[]> {
+  private async listProductsOfModules(modules: readonly ContentModule[]): Promise<ModuleListing[]> {
     const listings = await Promise.all(
       modules.map((module) => this.knownListings.get(module.bundlePath) ?? this.listProducts(module)),
     );
@@ -100,9 +100,9 @@ export class ContentBuilder {
   }
 
   /** Saves which module describes each product, so that the next start can find a single product faster. */
-  private async saveProductModules(): Promise<void> {
+  private async saveModulesByProduct(): Promise<void> {
     const moduleFiles = this.allEntries.map(({ basePath, module }) => [basePath, module.file]);
-    await writeFileAtomically(productModulesPath, JSON.stringify(Object.fromEntries(moduleFiles)));
+    await writeFileAtomically(modulesByProductFile, JSON.stringify(Object.fromEntries(moduleFiles)));
   }
 
   /** Finds one product. Reads only one module if the product is still where it was at the last start. */
@@ -110,15 +110,15 @@ export class ContentBuilder {
     isWanted: (basePath: string) => boolean,
   ): Promise<{ entry: ContentEntry | undefined; problems: readonly string[] }> {
     const findEntry = () => this.allEntries.find(({ basePath }) => isWanted(basePath));
-    const json = await readFile(productModulesPath, 'utf8').catch(() => '{}');
+    const json = await readFile(modulesByProductFile, 'utf8').catch(() => '{}');
     const moduleFiles: Record<string, string> = JSON.parse(json);
     const knownPath = Object.keys(moduleFiles).find(isWanted);
     if (knownPath !== undefined) {
-      const problems = await this.readModules(moduleFiles[knownPath]);
+      const problems = await this.readModulesAndWriteClasses(moduleFiles[knownPath]);
       const entry = findEntry();
       if (entry) return { entry, problems };
     }
-    const problems = await this.readDescriptions();
+    const problems = await this.readContentAndWriteClasses();
     return { entry: findEntry(), problems };
   }
 
@@ -201,20 +201,20 @@ export class ContentBuilder {
   }
 
   /** Lets a worker build a product. Returns a message if the content has a mistake or the worker crashes. */
-  private async runWorker(order: BuildOrder): Promise<string | undefined> {
+  private async runWorker(job: BuildJob): Promise<string | undefined> {
     try {
-      return await this.workers.run(order, { name: 'buildProduct' });
+      return await this.workers.run(job, { name: 'buildProduct' });
     } catch (reason) {
       // The error of a crash doesn't say which product the worker was building.
-      const { module, basePath } = order.entry;
+      const { module, basePath } = job.entry;
       return `${module.file}: ${basePath}: ${reason}`;
     }
   }
 }
 
 /** Writes the source files with component classes, except those that have not changed. */
-async function writeClassFiles(classes: ModuleListing['classes']): Promise<void> {
-  for (const { file, text } of classes) {
+async function writeClassFiles(classFiles: ModuleListing['classFiles']): Promise<void> {
+  for (const { file, text } of classFiles) {
     const existingText = await readFileIfExists(file);
     if (existingText !== text) await writeFileAtomically(file, text);
   }

@@ -19,7 +19,7 @@ export interface BundledContent {
   readonly problems: readonly string[];
 }
 
-const CONTENT_FILE = /\/content\/[^/]+(?<!\.test)\.ts$/;
+const CONTENT_FILE_PATTERN = /\/content\/[^/]+(?<!\.test)\.ts$/;
 const KIT_FILE = 'src/kit/index.ts';
 
 /** Bundles all content modules, or only one. A mistake in one module doesn't affect the others. */
@@ -50,7 +50,7 @@ async function bundleModule(
 
 async function contentFiles(): Promise<string[]> {
   const files = (await readdir('src', { recursive: true })).map((name) => path.posix.join('src', name));
-  return files.filter((file) => CONTENT_FILE.test(file)).sort();
+  return files.filter((file) => CONTENT_FILE_PATTERN.test(file)).sort();
 }
 
 /**

@@ -44,10 +44,10 @@ export function productsOf(source: ContentSource): Product[] {
 async function writePackage(
   source: PackageSource,
   outputPath: string,
-  { sheets }: ContentFormat,
+  { sheetFormat }: ContentFormat,
 ): Promise<void> {
-  const { packageFiles } = await import('../package/packageFiles.ts');
-  const files = await packageFiles(new PackagePlan(source), sheets);
+  const { createPackageFiles } = await import('../package/createPackageFiles.ts');
+  const files = await createPackageFiles(new PackagePlan(source), sheetFormat);
   const folder = path.dirname(outputPath);
   await Promise.all(
     [...files].map(([name, content]) => writeFileAtomically(path.join(folder, name), content)),
@@ -57,20 +57,20 @@ async function writePackage(
 async function writeFigures(
   source: FigureSource,
   outputPath: string,
-  { sheets }: ContentFormat,
+  { sheetFormat }: ContentFormat,
 ): Promise<void> {
   const { drawFigures } = await import('../figures/drawFigures.ts');
-  const { data, sheet } = await drawFigures(source, sheets);
+  const { data, sheet } = await drawFigures(source, sheetFormat);
   await Promise.all([
     writeFileAtomically(`${outputPath}.json`, JSON.stringify(data)),
-    writeFileAtomically(`${outputPath}.${sheets.type}`, sheet),
+    writeFileAtomically(`${outputPath}.${sheetFormat.type}`, sheet),
   ]);
 }
 
 async function writeSound(
   sound: SoundSource,
   outputPath: string,
-  { sounds: formats }: ContentFormat,
+  { soundFormats: formats }: ContentFormat,
 ): Promise<void> {
   const cachedSound = await cachedFolder(cacheKeyOf('sound', sound, formats), async (newFolder) => {
     const { buildSound } = await import('../sound/buildSound.ts');

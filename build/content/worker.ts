@@ -2,7 +2,7 @@ import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { PackageSource } from '#kit';
 import { ContentError } from '../package/ContentError.ts';
-import { componentClasses } from '../package/componentClasses.ts';
+import { classFileCode } from '../package/classFileCode.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
 import type { BundledContent, ContentModule } from './bundleContent.ts';
 import type { ContentFormat } from './ContentFormat.ts';
@@ -25,11 +25,11 @@ export interface ModuleListing {
   /** One entry for each package, each file of figures and each sound. */
   readonly entries: readonly ContentEntry[];
   /** Source files with the component classes. */
-  readonly classes: readonly { readonly file: string; readonly text: string }[];
+  readonly classFiles: readonly { readonly file: string; readonly text: string }[];
   readonly problems: readonly string[];
 }
 
-export interface BuildOrder {
+export interface BuildJob {
   readonly entry: ContentEntry;
   readonly outputFolder: string;
   readonly format: ContentFormat;
@@ -45,16 +45,16 @@ export async function listProductsOf(module: ContentModule): Promise<ModuleListi
     return {
       bundlePath,
       entries: products.map(({ basePath, packageId }) => ({ module, basePath, packageId })),
-      classes: packages.map((source) => classFileOf(source, module)),
+      classFiles: packages.map((source) => classFileOf(source, module)),
       problems: [],
     };
   } catch (error) {
-    return { bundlePath, entries: [], classes: [], problems: [describeError(error, module)] };
+    return { bundlePath, entries: [], classFiles: [], problems: [describeError(error, module)] };
   }
 }
 
 /** Builds one package, one file of figures, or one sound. Returns a message if that fails. */
-export async function buildProduct({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
+export async function buildProduct({ entry, outputFolder, format }: BuildJob): Promise<string | undefined> {
   try {
     const { module, basePath } = entry;
     const sources = await contentSourcesOf(module);
@@ -86,7 +86,7 @@ function isContentSource(value: unknown): value is ContentSource {
 function classFileOf(source: PackageSource, { file }: ContentModule) {
   return {
     file: path.join(path.dirname(file), '../ui', `${source.name}.gen.ts`),
-    text: componentClasses(new PackagePlan(source)),
+    text: classFileCode(new PackagePlan(source)),
   };
 }
 

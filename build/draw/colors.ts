@@ -21,7 +21,7 @@ interface ColorReduction {
   readonly wrongPixelsLimit: number;
 }
 
-const plainReduction: ColorReduction = {
+const plainColorReduction: ColorReduction = {
   quality: 90,
   dithering: 0,
   maxChannelError: 18,
@@ -32,8 +32,8 @@ const plainReduction: ColorReduction = {
 export type SheetKind = keyof typeof colorReductions;
 
 const colorReductions = {
-  plain: plainReduction,
-  gradient: { ...plainReduction, dithering: 0.5 },
+  plain: plainColorReduction,
+  gradient: { ...plainColorReduction, dithering: 0.5 },
   // In the game, each pixel of these pictures can cover a large area. A pattern would be visible there, and small
   // differences in colour would turn gradients into stripes.
   stretched: { quality: 100, dithering: 0, maxChannelError: 6, wrongPixelsLimit: 300 },
@@ -171,7 +171,7 @@ export function splitByColor(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const colors = new Map(bitmaps.map((bitmap) => [bitmap, meanColor(bitmap)]));
   const channel = mostVariedChannel([...colors.values()]);
   const brightnessOf = (bitmap: Bitmap) => colors.get(bitmap)![channel]!;
-  return splitIntoSimilarAreas(bitmaps.toSorted((one, other) => brightnessOf(one) - brightnessOf(other)));
+  return halveByArea(bitmaps.toSorted((one, other) => brightnessOf(one) - brightnessOf(other)));
 }
 
 /** Returns the index of the channel (red, green or blue) in which the colours differ most. */
@@ -184,7 +184,7 @@ function mostVariedChannel(colors: readonly RgbColor[]): number {
 }
 
 /** Splits a list into two groups that cover similar areas. Each group gets at least one bitmap. */
-function splitIntoSimilarAreas(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
+function halveByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const firstGroup = bitmaps.slice(0, 1);
   const secondGroup = bitmaps.slice(1);
   while (secondGroup.length > 1 && totalArea(firstGroup) < totalArea(secondGroup))

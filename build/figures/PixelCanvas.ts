@@ -12,7 +12,7 @@ interface TriangleCorner {
 }
 
 /** A pixel in a mixture of several ones. */
-interface MixedPixel {
+interface WeightedPixel {
   readonly red: number;
   readonly green: number;
   readonly blue: number;
@@ -47,7 +47,7 @@ export class PixelCanvas {
   }
 
   private drawTriangle(a: TriangleCorner, b: TriangleCorner, c: TriangleCorner, sheet: PixelCanvas): void {
-    const area = signedArea(a, b, c.x, c.y);
+    const area = doubleSignedArea(a, b, c.x, c.y);
     const isTooThin = Math.abs(area) < 0.01;
     if (isTooThin) return;
     const isClockwise = area > 0;
@@ -71,7 +71,7 @@ export class PixelCanvas {
   }
 
   /** Returns the four pixels around a position. Closer pixels have a larger share in the mixture. */
-  private sheetPixelsAround(x: number, y: number): MixedPixel[] {
+  private sheetPixelsAround(x: number, y: number): WeightedPixel[] {
     // Distances are measured from the centres of the pixels.
     const left = Math.floor(x - 0.5);
     const top = Math.floor(y - 0.5);
@@ -86,7 +86,7 @@ export class PixelCanvas {
   }
 
   /** Returns a pixel as part of a mixture. Its coverage is its share of the mixture, reduced by its transparency. */
-  private weightedPixelAt(column: number, row: number, share: number): MixedPixel {
+  private weightedPixelAt(column: number, row: number, share: number): WeightedPixel {
     const { pixels } = this;
     const start = (row * this.width + column) * BYTES_PER_PIXEL;
     const alpha = pixels[start + 3] ?? 0;
@@ -99,7 +99,7 @@ export class PixelCanvas {
   }
 
   /** Draws a mixture of pixels over a pixel of the canvas. */
-  private drawPixel(column: number, row: number, newPixels: readonly MixedPixel[]): void {
+  private drawPixel(column: number, row: number, newPixels: readonly WeightedPixel[]): void {
     // The old pixel stays visible where the new ones don't cover it.
     const uncoveredShare = 1 - totalCoverage(newPixels);
     const oldPixel = this.weightedPixelAt(column, row, uncoveredShare);
@@ -112,7 +112,7 @@ export class PixelCanvas {
 }
 
 /** Returns the colour of a visible mixture: red, green, blue and alpha from 0 to 255. */
-function mixedColor(pixels: readonly MixedPixel[]): number[] {
+function mixedColor(pixels: readonly WeightedPixel[]): number[] {
   let [red, green, blue] = [0, 0, 0];
   for (const pixel of pixels) {
     red += pixel.red * pixel.coverage;
@@ -125,7 +125,7 @@ function mixedColor(pixels: readonly MixedPixel[]): number[] {
   return [red / coveredShare, green / coveredShare, blue / coveredShare, alpha];
 }
 
-function totalCoverage(pixels: readonly MixedPixel[]): number {
+function totalCoverage(pixels: readonly WeightedPixel[]): number {
   return pixels.reduce((sum, { coverage }) => sum + coverage, 0);
 }
 
@@ -140,10 +140,10 @@ function sheetPositionAt(
   const isInside = isOnInnerSide(a, b, x, y) && isOnInnerSide(b, c, x, y) && isOnInnerSide(c, a, x, y);
   if (!isInside) return null;
   // The closer the point is to a corner, the larger is the triangle between the point and the two other corners.
-  const weightOfA = signedArea(b, c, x, y);
-  const weightOfB = signedArea(c, a, x, y);
-  const weightOfC = signedArea(a, b, x, y);
-  const sumOfWeights = signedArea(a, b, c.x, c.y);
+  const weightOfA = doubleSignedArea(b, c, x, y);
+  const weightOfB = doubleSignedArea(c, a, x, y);
+  const weightOfC = doubleSignedArea(a, b, x, y);
+  const sumOfWeights = doubleSignedArea(a, b, c.x, c.y);
   return {
     x: (a.sheetX * weightOfA + b.sheetX * weightOfB + c.sheetX * weightOfC) / sumOfWeights,
     y: (a.sheetY * weightOfA + b.sheetY * weightOfB + c.sheetY * weightOfC) / sumOfWeights,
@@ -151,13 +151,13 @@ function sheetPositionAt(
 }
 
 /** Returns twice the area between two corners and a point, or a negative number if they are counter-clockwise. */
-function signedArea(a: TriangleCorner, b: TriangleCorner, x: number, y: number): number {
+function doubleSignedArea(a: TriangleCorner, b: TriangleCorner, x: number, y: number): number {
   return (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x);
 }
 
 /** Whether a point is on the inner side of the edge from a to b. The corners of the triangle are in clockwise order. */
 function isOnInnerSide(a: TriangleCorner, b: TriangleCorner, x: number, y: number): boolean {
-  const area = signedArea(a, b, x, y);
+  const area = doubleSignedArea(a, b, x, y);
   const isOnEdge = area === 0;
   if (!isOnEdge) return area > 0;
   // A point on the edge belongs to only one of the two triangles there.

@@ -1,7 +1,7 @@
 import type { ActionData, BoneProperty, BoneTrack, SkeletonData } from '#animation';
 import type { ByMoment, FigureSource, Move, Rig } from '#kit';
 import { BONE_PROPERTY_OFFSETS, PROPERTIES_PER_BONE } from '../../src/engine/animation/Pose.ts';
-import { Mover } from '../../src/kit/figures/Mover.ts';
+import { PosedRig } from '../../src/kit/figures/PosedRig.ts';
 import { simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
 
 const BONE_PROPERTIES = Object.keys(BONE_PROPERTY_OFFSETS) as BoneProperty[];
@@ -10,7 +10,7 @@ const FRAME_MS = 1000 / 60;
 const WARM_UP_ROUNDS = 2;
 
 /** Returns the data of a figure file without its pictures: bones, slots and actions. */
-export function bakeFigures({ rig, scale, actions }: Pick<FigureSource, 'rig' | 'scale' | 'actions'>) {
+export function bakeSkeleton({ rig, scale, actions }: Pick<FigureSource, 'rig' | 'scale' | 'actions'>) {
   const [left, top, width, height] = rig.box;
   return {
     box: [left * scale, top * scale, width * scale, height * scale],
@@ -22,7 +22,7 @@ export function bakeFigures({ rig, scale, actions }: Pick<FigureSource, 'rig' | 
 
 /** Converts a move to the tracks that figures play. Calculates how legs bend and how hair and tails swing. */
 export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionData {
-  const { ms, looks, events } = move;
+  const { ms, lookChanges, events } = move;
   const frames = recordFrames(rig, move);
   const bones: Record<string, BoneTrack> = {};
   for (const [i, bone] of rig.bones.entries()) {
@@ -33,19 +33,19 @@ export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionD
     name,
     ms,
     bones,
-    slots: looks && slotTracks(looks, ms),
-    events: events && keysInMs(events, ms),
+    slots: lookChanges && slotTracks(lookChanges, ms),
+    events: events && momentsInMs(events, ms),
   };
 }
 
 /** Plays a move, and returns the changes of all bones in each frame, including the end of the move. */
 function recordFrames(rig: Rig, move: Move): Float32Array[] {
-  const mover = new Mover(rig, FRAME_MS);
+  const posedRig = new PosedRig(rig, FRAME_MS);
   // These rounds are not recorded. They only set hair and tails in motion.
   const warmUpRounds = move.loops ? WARM_UP_ROUNDS : 0;
-  for (let round = 0; round < warmUpRounds; round++) playRound(mover, move);
-  const frames = playRound(mover, move);
-  const end = Float32Array.from(mover.applyMove(move, 1));
+  for (let round = 0; round < warmUpRounds; round++) playMoveOnce(posedRig, move);
+  const frames = playMoveOnce(posedRig, move);
+  const end = Float32Array.from(posedRig.applyMove(move, 1));
   return [...frames, end];
 }
 
@@ -53,10 +53,10 @@ function recordFrames(rig: Rig, move: Move): Float32Array[] {
  * Plays a move once, and returns the changes of all bones in each frame. The end of the move is not included, because
  * in a loop it is the same as the beginning.
  */
-function playRound(mover: Mover, move: Move): Float32Array[] {
+function playMoveOnce(posedRig: PosedRig, move: Move): Float32Array[] {
   const frameCount = Math.max(1, Math.round(move.ms / FRAME_MS));
   return Array.from({ length: frameCount }, (_, frame) => {
-    const changes = mover.applyMove(move, frame / frameCount);
+    const changes = posedRig.applyMove(move, frame / frameCount);
     // Copied, because the mover reuses its array.
     return Float32Array.from(changes);
   });
@@ -84,13 +84,16 @@ function bakeBoneTrack(
 }
 
 /** Returns when each slot changes its look. */
-function slotTracks(looks: NonNullable<Move['looks']>, durationMs: number): ActionData['slots'] {
-  const tracks = Object.entries(looks).map(([slot, byMoment]) => [slot, keysInMs(byMoment, durationMs)]);
+function slotTracks(lookChanges: NonNullable<Move['lookChanges']>, durationMs: number): ActionData['slots'] {
+  const tracks = Object.entries(lookChanges).map(([slot, byMoment]) => [
+    slot,
+    momentsInMs(byMoment, durationMs),
+  ]);
   return Object.fromEntries(tracks);
 }
 
 /** Converts moments from 0 to 1 to milliseconds, in order. */
-function keysInMs<T>(byMoment: ByMoment<T>, durationMs: number): (readonly [number, T])[] {
+function momentsInMs<T>(byMoment: ByMoment<T>, durationMs: number): (readonly [number, T])[] {
   return Object.entries(byMoment)
     .map(([moment, value]) => [Math.round(Number(moment) * durationMs), value] as const)
     .sort(([a], [b]) => a - b);

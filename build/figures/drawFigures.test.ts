@@ -14,7 +14,7 @@ function drawBody(rig: Rig, { x, y } = { x: 0, y: 0 }): Promise<DrawnFigures> {
     rig,
     actions: [],
     skins: [['plain', () => ({ body })]],
-    extras: [],
+    extraPictures: [],
   };
   return drawFigures(source, { type: 'png', resolution: 1 });
 }

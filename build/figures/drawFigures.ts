@@ -4,7 +4,7 @@ import type { FigureSource, MarkupBySlot, Rig } from '#kit';
 import type { DrawnArea, SheetFormat } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
 import { ContentError, unknownNameMessage } from '../package/ContentError.ts';
-import { bakeFigures } from './bake.ts';
+import { bakeSkeleton } from './bake.ts';
 import { PartSet } from './PartSet.ts';
 
 export interface DrawnFigures {
@@ -17,11 +17,11 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
   checkBonesOfSlots(source);
   const parts = new PartSet(source.scale);
   const skins = drawSkins(source, parts);
-  drawExtras(source, parts);
+  drawExtraPictures(source, parts);
   const { sheet, pictures } = await drawSheet(source, parts, format);
-  const rig = withoutUnusedBones(source.rig, findFilledSlots(skins, source.extras));
+  const rig = withoutUnusedBones(source.rig, findFilledSlots(skins, source.extraPictures));
   const data: SkeletonData = {
-    ...bakeFigures({ ...source, rig }),
+    ...bakeSkeleton({ ...source, rig }),
     skins,
     sheet: `${path.basename(source.path)}.${format.type}`,
     resolution: format.resolution,
@@ -50,8 +50,8 @@ function drawSkins(source: FigureSource, parts: PartSet): SkinData[] {
 }
 
 /** Draws the extra pictures for single slots, such as an axe for the hand. */
-function drawExtras({ extras }: FigureSource, parts: PartSet): void {
-  for (const [name, slot, drawFigure] of extras) {
+function drawExtraPictures({ extraPictures }: FigureSource, parts: PartSet): void {
+  for (const [name, slot, drawFigure] of extraPictures) {
     // Slots can only be drawn together with the whole figure.
     const markupBySlot = drawFigure();
     const markup = markupBySlot[slot];
@@ -77,7 +77,7 @@ function withoutUnusedLooks(parts: MarkupBySlot, shownLooks: ReadonlySet<string>
 /** Returns the looks that actions show, for example "face/angry" for the slot "face". */
 function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
   // For each slot, an action has a list such as `{ 0: 'angry', 0.5: 'happy' }`.
-  const looksOfSlots = actions.flatMap(([, move]) => Object.entries(move.looks ?? {}));
+  const looksOfSlots = actions.flatMap(([, move]) => Object.entries(move.lookChanges ?? {}));
   const names = looksOfSlots.flatMap(([slot, looks]) =>
     Object.values(looks).map((look) => `${slot}/${look}`),
   );
@@ -95,9 +95,12 @@ function picturesByName(names: readonly string[], areas: readonly DrawnArea[]): 
 const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;
 
 /** Returns the slots that have a picture in a skin or get an extra one. */
-function findFilledSlots(skins: readonly SkinData[], extras: FigureSource['extras']): ReadonlySet<string> {
+function findFilledSlots(
+  skins: readonly SkinData[],
+  extraPictures: FigureSource['extraPictures'],
+): ReadonlySet<string> {
   const slotsOfSkins = skins.flatMap(({ slots }) => Object.keys(slots).filter((slot) => slots[slot]));
-  const slotsOfExtras = extras.map(([, slot]) => slot);
+  const slotsOfExtras = extraPictures.map(([, slot]) => slot);
   return new Set([...slotsOfSkins, ...slotsOfExtras]);
 }
 

@@ -28,15 +28,15 @@ export function withoutFullTurns(angles: readonly number[]): number[] {
 
 /** Returns as few evenly spaced values as are needed to reproduce a movement. `values` contains one for each frame. */
 export function simplifyTrack(values: readonly number[], property: BoneProperty): number[] {
-  for (const keyCount of keyCountsToTry(values.length)) {
-    const keyValues = roundValues(evenlySpacedValues(values, keyCount), property);
-    if (canReproduceTrack(keyValues, values, MAX_VALUE_ERROR[property])) return keyValues;
+  for (const keyframeCount of keyframeCountsToTry(values.length)) {
+    const keyframeValues = roundValues(evenlySpacedValues(values, keyframeCount), property);
+    if (canReproduceTrack(keyframeValues, values, MAX_VALUE_ERROR[property])) return keyframeValues;
   }
   return roundValues(values, property);
 }
 
 /** Returns how many key values to try, in ascending order. Leaves out some counts to save time. */
-function keyCountsToTry(frameCount: number): number[] {
+function keyframeCountsToTry(frameCount: number): number[] {
   // Saving a single value isn't worth it, so the track must be at least two values shorter.
   const maxCount = frameCount - 2;
   const counts: number[] = [];
@@ -52,13 +52,13 @@ function roundValues(values: readonly number[], property: BoneProperty): number[
 
 /** Whether interpolating between the key values gives the value of each frame, except for small differences. */
 function canReproduceTrack(
-  keyValues: readonly number[],
+  keyframeValues: readonly number[],
   values: readonly number[],
   tolerance: number,
 ): boolean {
   const lastFrame = values.length - 1;
   return values.every(
-    (value, frame) => Math.abs(value - interpolate(keyValues, frame / lastFrame)) <= tolerance,
+    (value, frame) => Math.abs(value - interpolate(keyframeValues, frame / lastFrame)) <= tolerance,
   );
 }
 

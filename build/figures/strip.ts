@@ -53,7 +53,7 @@ async function loadFigureFiles(file: string): Promise<DrawnFigures[]> {
     .flat()
     .filter((source) => source.content === 'figures')
     .filter(({ path }) => path.includes(values.figures));
-  return Promise.all(sources.map((source) => drawFigures(source, highQualityFormat.sheets)));
+  return Promise.all(sources.map((source) => drawFigures(source, highQualityFormat.sheetFormat)));
 }
 
 /** Joins pictures into one, from top to bottom. */

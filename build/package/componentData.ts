@@ -119,22 +119,22 @@ class PartConverter {
       case 'picture':
       case 'group':
       case 'text':
-        return this.convertCommon(source);
+        return this.convertCommonProperties(source);
       case 'shape':
         return {
-          ...this.convertCommon(source),
+          ...this.convertCommonProperties(source),
           colors: source.colors?.map((color) => colorNumber(color)),
           paths: source.paths?.map(styledPathData),
         };
       case 'list':
-        return { ...this.convertCommon(source), item: this.context.componentUrl(source.item) };
+        return { ...this.convertCommonProperties(source), item: this.context.componentUrl(source.item) };
       case 'component':
-        return { ...this.convertCommon(source), ...this.checkAndConvertChild(source) };
+        return { ...this.convertCommonProperties(source), ...this.checkAndConvertChild(source) };
     }
   }
 
   /** Converts the properties that all kinds of parts have. The others stay as they are. */
-  private convertCommon<T extends BasePartSource>(source: T) {
+  private convertCommonProperties<T extends BasePartSource>(source: T) {
     return {
       ...unchangedPartProperties(source),
       ...lookData(source, this.context),
@@ -221,7 +221,7 @@ class PartConverter {
 
 /** Returns the properties of a part that the toolkit reads exactly as they are described. */
 function unchangedPartProperties<T extends BasePartSource>(source: T) {
-  // Leaves out the properties that `convertCommon` converts, and `index`, because the parts are in order.
+  // Leaves out the properties that `convertCommonProperties` converts, and `index`, because the parts are in order.
   const { art, tint, color, outlineColor, pages, visibleOn, index, ...unchanged } = source;
   return unchanged;
 }

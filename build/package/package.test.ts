@@ -16,9 +16,9 @@ import {
   shape,
   text,
 } from '#kit';
-import { componentClasses } from './componentClasses.ts';
+import { classFileCode } from './classFileCode.ts';
+import { createPackageFiles } from './createPackageFiles.ts';
 import { PackagePlan } from './PackagePlan.ts';
-import { packageFiles } from './packageFiles.ts';
 
 /** Returns a new object each time, so tests can check whether equal pictures are recognised. */
 const square = () => art(40, 40, '<rect width="40" height="40"/>');
@@ -123,7 +123,7 @@ test('a picture keeps its position when its empty edges are removed', async () =
   const rect = `<rect x="${left + emptyWidth}" y="${top}" width="20" height="20"/>`;
   const coin = artAt(left, top, 80, 40, rect);
 
-  const files = await packageFiles(new PackagePlan(trialPackage({ pictures: { coin } })), {
+  const files = await createPackageFiles(new PackagePlan(trialPackage({ pictures: { coin } })), {
     type: 'png',
     resolution: 1,
   });
@@ -183,7 +183,7 @@ test('the generated class of a component has a field for each controller and nam
     parts: [picture(square(), { name: 'icon' }), text('价格', {}), place(buyButton, { name: 'buy' })],
   });
 
-  expect(componentClasses(planFor(goods))).toContain(`export class goodsItem extends ui.Component {
+  expect(classFileCode(planFor(goods))).toContain(`export class goodsItem extends ui.Component {
   static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind('Trial', 'ui://trial000g00ds', this);
   declare m_state: ui.Controller;
   declare m_icon: ui.Picture;
@@ -208,7 +208,7 @@ test.each([
 ])(
   'for a package with the options %o, the class that registers its components is called %s',
   (options, binder) => {
-    const code = componentClasses(new PackagePlan(trialPackage(options)));
+    const code = classFileCode(new PackagePlan(trialPackage(options)));
 
     expect(code).toContain(`export class ${binder} {
   static bindAll(): void {
@@ -222,7 +222,7 @@ test('a component with a `className` has this class, also in the fields of other
   const coinButton = button('coinBtn', 80, 40, { className: 'CoinButton', parts });
   const purse = component('Purse', 80, 40, { parts: [place(coinButton, { name: 'coin' })] });
 
-  const code = componentClasses(planFor(purse));
+  const code = classFileCode(planFor(purse));
 
   expect(code).toContain("ui.UiPackage.create('Trial', 'coinBtn', CoinButton)");
   const fieldOfPurse = 'declare m_coin: CoinButton;';
@@ -234,7 +234,7 @@ test('the field of a shape has the class `Drawing` if the shape has paths, other
   const hill = shape('drawing', { name: 'hill', paths: [filledPath('#8fd3b0', 'M0 9 L9 0 V9 Z')] });
   const land = component('Land', 80, 40, { parts: [rope, hill] });
 
-  const code = componentClasses(planFor(land));
+  const code = classFileCode(planFor(land));
 
   expect(code).toContain('this.m_rope = this.childAt(0, ui.Shape)');
   expect(code).toContain('this.m_hill = this.childAt(1, ui.Drawing)');
@@ -255,7 +255,7 @@ async function classesInBundle(script: string): Promise<string[]> {
 }
 
 test('a bundler can remove the generated classes that a game does not use', async () => {
-  const classes = componentClasses(planFor(shopWithGoods)).replaceAll('export class', 'class');
+  const classes = classFileCode(planFor(shopWithGoods)).replaceAll('export class', 'class');
 
   const remainingClasses = await classesInBundle(`${classes} goodsItem.createInstance();`);
 
@@ -272,7 +272,7 @@ test('empty shapes are added before a part with a fixed index', () => {
   expect(dataOf(sign)).toMatchObject({
     parts: [empty, empty, empty, { name: 'buy' }, { part: 'picture' }],
   });
-  expect(componentClasses(planFor(sign))).toContain('this.m_buy = this.childAt(3, buyBtn)');
+  expect(classFileCode(planFor(sign))).toContain('this.m_buy = this.childAt(3, buyBtn)');
 
   // With the added shapes, a component that is listed twice still counts as the same one.
   expect(planFor(sign, sign).components).toHaveLength(planFor(sign).components.length);

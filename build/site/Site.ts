@@ -2,7 +2,7 @@ import { writeAdConfig } from '../adConfig.ts';
 import { ContentBuilder } from '../content/ContentBuilder.ts';
 import type { ContentEntry } from '../content/worker.ts';
 import { writeFont } from './font.ts';
-import { Scripts } from './Scripts.ts';
+import { ScriptBuilder } from './ScriptBuilder.ts';
 import { gameOfEntry, subpackageFolderOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 import { defaultTarget } from './targets.ts';
@@ -16,7 +16,7 @@ export interface SiteOptions {
 
 /** A package in a folder: start files, scripts, and content that is built on request. */
 export class Site {
-  private readonly scripts: Scripts;
+  private readonly scripts: ScriptBuilder;
 
   private constructor(
     readonly folder: string,
@@ -24,11 +24,11 @@ export class Site {
     private readonly target: Target,
     private readonly isDevelopment: boolean,
   ) {
-    this.scripts = new Scripts(folder, target, isDevelopment);
+    this.scripts = new ScriptBuilder(folder, target, isDevelopment);
   }
 
   static async open(folder: string, { isDevelopment, target = defaultTarget }: SiteOptions): Promise<Site> {
-    const { content: format, limits } = target;
+    const { contentFormat: format, limits } = target;
     const content = await ContentBuilder.open(folder, { format, subfolderOf: limits && subpackageFolderOf });
     return new Site(folder, content, target, isDevelopment);
   }
@@ -36,12 +36,12 @@ export class Site {
   /** Updates everything except the content. Returns problems in the sources. */
   async refresh(): Promise<string[]> {
     // The scripts import the component classes, which are written first.
-    return [...(await this.readDescriptions()), ...(await this.writeStartFiles())];
+    return [...(await this.readContentAndWriteClasses()), ...(await this.writeStartFiles())];
   }
 
   /** Reads all descriptions and writes their component classes. */
-  readDescriptions(): Promise<string[]> {
-    return this.content.readDescriptions().catch(problemsFromError);
+  readContentAndWriteClasses(): Promise<string[]> {
+    return this.content.readContentAndWriteClasses().catch(problemsFromError);
   }
 
   /**
@@ -63,7 +63,7 @@ export class Site {
   }
 
   /** Content that is part of the package. */
-  get allEntries(): ContentEntry[] {
+  get entriesForTarget(): ContentEntry[] {
     return this.content.allEntries.filter(
       (entry) => this.target.hasGallery || gameOfEntry(entry) !== 'gallery',
     );
@@ -71,11 +71,11 @@ export class Site {
 
   /** Content that players need before they choose a game. */
   get shellEntries(): ContentEntry[] {
-    return this.allEntries.filter(isShellEntry);
+    return this.entriesForTarget.filter(isShellEntry);
   }
 
   get gameEntries(): ContentEntry[] {
-    return this.allEntries.filter((entry) => !isShellEntry(entry));
+    return this.entriesForTarget.filter((entry) => !isShellEntry(entry));
   }
 
   close(): Promise<void> {

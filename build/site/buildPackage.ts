@@ -26,7 +26,7 @@ export async function buildPackage(
   await clearFolder(folder);
   const site = await Site.open(folder, { isDevelopment: false, target });
   const problems = await site.refresh();
-  const entries = isIncluded ? site.allEntries.filter(isIncluded) : site.allEntries;
+  const entries = isIncluded ? site.entriesForTarget.filter(isIncluded) : site.entriesForTarget;
   problems.push(...(await site.content.buildAll(entries, progressLogger(entries.length))));
 
   // The credits need all modules, so tests with only some of the content do without them.

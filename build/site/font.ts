@@ -5,7 +5,7 @@ import { cachedFolder, cacheKeyOf } from '../cache.ts';
 import { fontFile } from '../draw/font.ts';
 
 const ASCII_CHARACTERS = String.fromCharCode(...Array.from({ length: 0x7f - 0x20 }, (_, i) => 0x20 + i));
-const OTHER_SYMBOLS = '，。！？：；、·…—～“”‘’（）《》〈〉【】「」％￥＋－×÷＝℃←↑→↓★☆●○■□▲△▼▽';
+const NON_ASCII_SYMBOLS = '，。！？：；、·…—～“”‘’（）《》〈〉【】「」％￥＋－×÷＝℃←↑→↓★☆●○■□▲△▼▽';
 
 /** Contains names that are shown in the game. */
 const AD_SECTIONS_FILE = 'build/adSections.ts';
@@ -23,7 +23,7 @@ export async function writeFont(
   const sources = (await readdir('src', { recursive: true })).filter((file) => /\.(ts|js|json)$/.test(file));
   const textFiles = [...sources.map((file) => path.join('src', file)), AD_SECTIONS_FILE];
   const texts = await Promise.all(textFiles.map((file) => readFile(file, 'utf8')));
-  const characters = [...new Set([ASCII_CHARACTERS, OTHER_SYMBOLS, ...texts].join(''))].sort().join('');
+  const characters = [...new Set([ASCII_CHARACTERS, NON_ASCII_SYMBOLS, ...texts].join(''))].sort().join('');
   const folder = await cachedFolder(
     cacheKeyOf('fonts', fontFile.split('/').at(-1), characters),
     async (newFolder) => {

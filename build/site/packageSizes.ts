@@ -1,7 +1,7 @@
 import { stat } from 'node:fs/promises';
 import path from 'node:path';
 import { filesIn } from './subpackages.ts';
-import type { Limits } from './targets.ts';
+import type { PackageLimits } from './targets.ts';
 
 const BYTES_PER_MB = 1024 ** 2;
 const MAIN_PACKAGE = 'main package';
@@ -11,13 +11,13 @@ const SHARED_FOLDER = 'subpack2';
 const SIZE_WARNING_SHARE = 0.95;
 
 /** Kinds of content, by folder. */
-const KINDS_BY_FOLDER = new Map([
+const CONTENT_KINDS_BY_FOLDER = new Map([
   ['fgui', 'screens'],
   ['sk', 'figures'],
   ['sound', 'music and sounds'],
 ]);
 
-const SCRIPTS_KIND = 'scripts';
+const DEFAULT_CONTENT_KIND = 'scripts';
 
 /** A file of the package. */
 interface FileSize {
@@ -49,14 +49,17 @@ function subpackageOf([folder, subfolder]: readonly string[]): string {
 
 /** Returns the kind of content in these folders. */
 function contentKindOf(folders: readonly string[]): string {
-  return folders.map((name) => KINDS_BY_FOLDER.get(name)).find((kind) => kind !== undefined) ?? SCRIPTS_KIND;
+  return (
+    folders.map((name) => CONTENT_KINDS_BY_FOLDER.get(name)).find((kind) => kind !== undefined) ??
+    DEFAULT_CONTENT_KIND
+  );
 }
 
 /** Returns a line for each part, the largest first, then the total and warnings about limits. */
-export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
+export function formatSizes(sizes: PackageSizes, limits?: PackageLimits): string {
   const lines = totalBytesBy('part', sizes).map(({ name, bytes }) => {
     const filesOfPart = sizes.filter(({ part }) => part === name);
-    return formatLine(bytes, `${name}: ${formatKinds(filesOfPart)}`);
+    return formatLine(bytes, `${name}: ${formatSizesByKind(filesOfPart)}`);
   });
   lines.push(formatLine(totalBytes(sizes), 'total'));
   const nearlyFull = limits ? partsAboveLimit(limits, sizes, SIZE_WARNING_SHARE) : [];
@@ -68,7 +71,7 @@ export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
 const formatLine = (bytes: number, text: string) => `${megabytes(bytes).padStart(6)} MB  ${text}`;
 
 /** Lists the kinds of content and their sizes, except those that would be shown as 0.00 MB. */
-function formatKinds(files: PackageSizes): string {
+function formatSizesByKind(files: PackageSizes): string {
   const shownKinds = totalBytesBy('kind', files).filter(({ bytes }) => Number(megabytes(bytes)) > 0);
   return shownKinds.map(({ name, bytes }) => `${name} ${megabytes(bytes)}`).join(', ');
 }
@@ -93,11 +96,11 @@ interface LimitedPart {
 }
 
 /** Returns the parts that are larger than their limit, or than a share of it. */
-function partsAboveLimit(limits: Limits, sizes: PackageSizes, share = 1): LimitedPart[] {
+function partsAboveLimit(limits: PackageLimits, sizes: PackageSizes, share = 1): LimitedPart[] {
   const mainPackage = sizes.filter(({ part }) => part === MAIN_PACKAGE);
   const parts = [
-    { name: MAIN_PACKAGE, bytes: totalBytes(mainPackage), maxMb: limits.mainPackageMb },
-    { name: 'whole package', bytes: totalBytes(sizes), maxMb: limits.totalMb },
+    { name: MAIN_PACKAGE, bytes: totalBytes(mainPackage), maxMb: limits.maxMainPackageMb },
+    { name: 'whole package', bytes: totalBytes(sizes), maxMb: limits.maxTotalMb },
   ];
   return parts.filter(({ bytes, maxMb }) => bytes > share * maxMb * BYTES_PER_MB);
 }
@@ -106,7 +109,7 @@ const formatUsage = ({ bytes, maxMb }: LimitedPart) => `${megabytes(bytes)} of a
 
 /** Returns messages about files and sizes that the platform would reject. */
 export async function findLimitProblems(
-  limits: Limits,
+  limits: PackageLimits,
   folder: string,
   sizes: PackageSizes,
 ): Promise<string[]> {

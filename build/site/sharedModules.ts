@@ -5,7 +5,7 @@ import { isShared, sharedModules } from './libraries.ts';
 const DRAWING_LIBRARY = 'pixi.js';
 
 /** The names that scripts can import, for each module in the library files. */
-export type SharedNames = ReadonlyMap<string, readonly string[]>;
+export type SharedExports = ReadonlyMap<string, readonly string[]>;
 
 /**
  * Global object through which scripts find the modules of earlier scripts. They copy what they need when they start,
@@ -14,17 +14,17 @@ export type SharedNames = ReadonlyMap<string, readonly string[]>;
 const MODULE_REGISTRY = 'globalThis.libs';
 
 /** Returns the names that scripts can import from each shared module. `files` are the scripts that use them. */
-export async function findSharedNames(files: readonly string[]): Promise<SharedNames> {
+export async function findSharedExports(files: readonly string[]): Promise<SharedExports> {
   const smallModules = sharedModules.filter((module) => module !== DRAWING_LIBRARY);
   const [modules, scripts] = await Promise.all([bundleAll(smallModules), bundleAll(files)]);
   const names = new Map(modules.map(({ entry, exports }) => [entry, exports]));
   // The drawing library is large, so the package contains only what the others import from it.
-  names.set(DRAWING_LIBRARY, drawingNamesIn([...modules, ...scripts]));
+  names.set(DRAWING_LIBRARY, drawingLibraryImportsIn([...modules, ...scripts]));
   return names;
 }
 
 /** A bundle that still imports the shared modules. */
-interface UnsharedBundle {
+interface BundleWithoutSharedModules {
   /** The module or file that was bundled. */
   readonly entry: string;
   readonly code: string;
@@ -34,7 +34,7 @@ interface UnsharedBundle {
 const bundleAll = (entries: readonly string[]) => Promise.all(entries.map(bundleWithoutSharedModules));
 
 /** Bundles a module or file, but keeps the imports of shared modules. Writes nothing. */
-async function bundleWithoutSharedModules(entry: string): Promise<UnsharedBundle> {
+async function bundleWithoutSharedModules(entry: string): Promise<BundleWithoutSharedModules> {
   const { outputFiles, metafile } = await build({
     entryPoints: [entry],
     bundle: true,
@@ -49,7 +49,7 @@ async function bundleWithoutSharedModules(entry: string): Promise<UnsharedBundle
 }
 
 /** Returns the names that bundles import from the drawing library. */
-function drawingNamesIn(bundles: readonly UnsharedBundle[]): string[] {
+function drawingLibraryImportsIn(bundles: readonly BundleWithoutSharedModules[]): string[] {
   const names = bundles.flatMap(({ code }) => importedNames(code, DRAWING_LIBRARY));
   return [...new Set(names)].sort();
 }
@@ -73,7 +73,7 @@ const sharedImportsPlugin: Plugin = {
 };
 
 /** Returns the source code of a library file, which registers its modules for later scripts. */
-export function libraryCode(modules: readonly string[], names: SharedNames): string {
+export function libraryCode(modules: readonly string[], names: SharedExports): string {
   // Two modules may export the same name, so each one gets another prefix.
   const parts = modules.map((module, i) => registrationCode(module, names.get(module)!, `m${i}`));
   return parts.join('\n');
@@ -92,7 +92,7 @@ function registrationCode(module: string, names: readonly string[], prefix: stri
 }
 
 /** Makes a script use the modules that earlier scripts have registered, instead of bundling them. */
-export function registeredModulesPlugin(names: SharedNames): Plugin {
+export function registeredModulesPlugin(names: SharedExports): Plugin {
   const registeredModule = new RegExp(`^(${[...names.keys()].join('|')})$`);
   return {
     name: 'use-registered',
@@ -101,7 +101,7 @@ export function registeredModulesPlugin(names: SharedNames): Plugin {
       const namespace = 'registered';
       onResolve({ filter: registeredModule }, ({ path }) => ({ path, namespace }));
       onLoad({ filter: registeredModule, namespace }, ({ path }) => {
-        return { contents: registeredModuleCode(path, names.get(path)!) };
+        return { contents: moduleReplacementCode(path, names.get(path)!) };
       });
     },
   };
@@ -112,6 +112,6 @@ export function registeredModulesPlugin(names: SharedNames): Plugin {
  *
  *     export const { Clock, Point } = globalThis.libs['#engine'];
  */
-function registeredModuleCode(module: string, names: readonly string[]): string {
+function moduleReplacementCode(module: string, names: readonly string[]): string {
   return `export const { ${names.join(', ')} } = ${MODULE_REGISTRY}['${module}'];`;
 }

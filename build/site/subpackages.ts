@@ -33,7 +33,7 @@ export async function createSubpackages(outputFolder: string, games: readonly st
   for (const game of games) subpackages[game] = await packFiles(outputFolder, game);
   await writeFirstScript(outputFolder, { subpackages, twins: newPathsOfDuplicates });
   await writeEntryScripts(outputFolder, games);
-  await writeConfiguration(outputFolder, games);
+  await writeGameJson(outputFolder, games);
 }
 
 /** Writes the first script of the package, preceded by global variables in which the game looks up its files. */
@@ -70,7 +70,7 @@ async function writeEntryScripts(outputFolder: string, games: readonly string[])
   }
 }
 
-async function writeConfiguration(outputFolder: string, games: readonly string[]): Promise<void> {
+async function writeGameJson(outputFolder: string, games: readonly string[]): Promise<void> {
   const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
   const gameSubpackages = games.map((game) => ({ name: game, root: `${gameSubpackageFolder(game)}/` }));
   const subpackages = [...config.subpackages, ...gameSubpackages];

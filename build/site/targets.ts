@@ -7,37 +7,37 @@ export interface Target {
   /** Whether a web page runs the first script, or the platform itself. */
   readonly startedBy: readonly ('page' | 'runtime')[];
   /** Platforms that need an adapter script. */
-  readonly adapters: readonly string[];
-  readonly content: ContentFormat;
+  readonly adapterNames: readonly string[];
+  readonly contentFormat: ContentFormat;
   readonly fonts: readonly FontFile[];
   /** Whether browsers may keep files of an earlier version in their cache. */
   readonly isCachedByBrowsers?: boolean;
   /** Includes the gallery, which is for developers: no button leads to it. */
   readonly hasGallery: boolean;
   /** If there are limits, each game gets a subpackage of its own. */
-  readonly limits?: Limits;
+  readonly limits?: PackageLimits;
 }
 
-export interface Limits {
+export interface PackageLimits {
   /** Extensions of the files that the platform accepts. */
   readonly fileTypes: readonly string[];
   /** Maximum size outside subpackages. */
-  readonly mainPackageMb: number;
+  readonly maxMainPackageMb: number;
   /** Maximum size including subpackages. */
-  readonly totalMb: number;
+  readonly maxTotalMb: number;
 }
 
-function miniGameTarget(...adapters: string[]): Target {
+function miniGameTarget(...adapterNames: string[]): Target {
   return {
     startedBy: ['runtime'],
-    adapters,
-    content: miniGameFormat,
+    adapterNames: adapterNames,
+    contentFormat: miniGameFormat,
     fonts: ['font.ttf'],
     hasGallery: false,
     limits: {
       fileTypes: ['png', 'jpg', 'json', 'js', 'mp3', 'ogg', 'ttf', 'bin', 'zip'],
-      mainPackageMb: 4,
-      totalMb: 20,
+      maxMainPackageMb: 4,
+      maxTotalMb: 20,
     },
   };
 }
@@ -45,15 +45,15 @@ function miniGameTarget(...adapters: string[]): Target {
 /** For web pages and for other platforms without limits. */
 export const defaultTarget: Target = {
   startedBy: ['page', 'runtime'],
-  adapters: ['wechat', 'baidu'],
-  content: highQualityFormat,
+  adapterNames: ['wechat', 'baidu'],
+  contentFormat: highQualityFormat,
   fonts: ['font.woff2', 'font.ttf'],
   isCachedByBrowsers: true,
   hasGallery: true,
 };
 
 /** The default package with smaller content, because tests use small pages. */
-export const testTarget: Target = { ...defaultTarget, content: lowQualityFormat };
+export const testTarget: Target = { ...defaultTarget, contentFormat: lowQualityFormat };
 
 export const targets = {
   wechat: miniGameTarget('wechat'),
@@ -64,8 +64,8 @@ export const targets = {
   // The app shells on Android and HarmonyOS open the web page.
   shell: {
     startedBy: ['page'],
-    adapters: [],
-    content: { ...highQualityFormat, sounds: ['ogg'] },
+    adapterNames: [],
+    contentFormat: { ...highQualityFormat, soundFormats: ['ogg'] },
     fonts: ['font.woff2'],
     hasGallery: false,
   },

@@ -8,9 +8,9 @@ import { SYNTAX_VERSION, transpile, transpileToEs5 } from './syntax.ts';
 import type { Target } from './targets.ts';
 
 /** `npm run dev` sends an event from this address after each change. */
-export const CHANGES_PATH = '/changes';
+export const CHANGE_EVENTS_PATH = '/changes';
 /** The script that receives the event. */
-const DEV_PAGE_FILE = 'build/site/devPage.js';
+const DEV_SCRIPT_FILE = 'build/site/devPage.js';
 
 /** Platforms expect different names for the first script of a subpackage. */
 export const SUBPACKAGE_ENTRY_NAMES = ['game.js', 'main.js'];
@@ -69,7 +69,7 @@ async function allTableFileNames(): Promise<string[]> {
 }
 
 async function devPageScript(): Promise<string> {
-  return `\nconst CHANGES = '${CHANGES_PATH}';\n${await readFile(DEV_PAGE_FILE, 'utf8')}`;
+  return `\nconst CHANGES = '${CHANGE_EVENTS_PATH}';\n${await readFile(DEV_SCRIPT_FILE, 'utf8')}`;
 }
 
 /** Writes all tables into one file, for web pages. */

@@ -99,7 +99,7 @@ it('the same recording gives the same file every time', async () => {
 
 it.each([
   ['an effect', sfx.tick()],
-  ['music', music.next()],
+  ['music', music.nextLevel()],
 ])('%s is written in all requested formats', async (_, sound) => {
   const folder = await mkdtemp(join(tmpdir(), 'sounds-'));
   onTestFinished(() => rm(folder, { recursive: true }));

@@ -26,8 +26,8 @@ export class Filter {
   apply(value: number): number {
     const high = this.highFrequencies(value);
     // Adding up the high frequencies over time gives the band, and adding up the band gives the low ones.
-    const band = this.band.add(this.gain * high);
-    const low = this.low.add(this.gain * band);
+    const band = this.band.addTwice(this.gain * high);
+    const low = this.low.addTwice(this.gain * band);
     if (this.kind === 'high') return high;
     if (this.kind === 'low') return low;
     // The band contains its centre frequency `quality` times as loud as the original sound.
@@ -53,7 +53,7 @@ class RunningSum {
   sum = 0;
 
   /** Adds both halves of a value. Returns the sum after the first half. */
-  add(halfValue: number): number {
+  addTwice(halfValue: number): number {
     const sumAtSample = this.sum + halfValue;
     this.sum = sumAtSample + halfValue;
     return sumAtSample;

@@ -5,13 +5,13 @@ import { secondsToSamples } from './Recording.ts';
 const MAX_PEAK = 0.72;
 
 /** Peaks above this share of `MAX_PEAK` are compressed smoothly, so that they don't have to be clipped. */
-const LIMITER_START_SHARE = 0.75;
+const LIMITER_START_LEVEL = 0.75;
 
 /** Loudness is measured in windows of this length, which is about what the ear needs. */
 const LOUDNESS_WINDOW_SECONDS = 0.2;
 
 /** Only the loudest windows count: those within this range below the maximum. */
-const LOUD_RANGE_DB = 6;
+const LOUDEST_WINDOWS_RANGE_DB = 6;
 
 /** Scales a recording to a loudness in LUFS, the broadcasting standard. */
 export function setLoudness(recording: Recording, loudness: number): void {
@@ -28,19 +28,19 @@ export function setLoudness(recording: Recording, loudness: number): void {
 function softLimit(value: number): number {
   // As a share of the highest allowed peak.
   const level = Math.abs(value) / MAX_PEAK;
-  if (level <= LIMITER_START_SHARE) return value;
-  const headroom = 1 - LIMITER_START_SHARE;
-  const excess = level - LIMITER_START_SHARE;
+  if (level <= LIMITER_START_LEVEL) return value;
+  const headroom = 1 - LIMITER_START_LEVEL;
+  const excess = level - LIMITER_START_LEVEL;
   // `tanh` starts like a straight line and then approaches 1, so the excess approaches the headroom.
   const limitedExcess = headroom * Math.tanh(excess / headroom);
-  return Math.sign(value) * MAX_PEAK * (LIMITER_START_SHARE + limitedExcess);
+  return Math.sign(value) * MAX_PEAK * (LIMITER_START_LEVEL + limitedExcess);
 }
 
 /** Returns the loudness of the loudest moments in LUFS. Bass counts less, as for the ear (ITU-R BS.1770). */
 export function loudnessOf(recording: Recording): number {
-  const powers = windowPowers(recording.map(applyEarWeighting));
+  const powers = meanPowerPerWindow(recording.map(applyEarWeighting));
   const maxPower = Math.max(...powers);
-  const minPower = maxPower / powerRatio(LOUD_RANGE_DB);
+  const minPower = maxPower / powerRatio(LOUDEST_WINDOWS_RANGE_DB);
   const loudPowers = powers.filter((power) => power >= minPower);
   const mean = loudPowers.reduce((sum, power) => sum + power, 0) / loudPowers.length;
   return powerToLufs(mean);
@@ -58,7 +58,7 @@ function powerToLufs(power: number): number {
 }
 
 /** Returns the mean power in each window. A recording that is shorter than a window is measured as a whole. */
-function windowPowers(channels: readonly Float32Array[]): number[] {
+function meanPowerPerWindow(channels: readonly Float32Array[]): number[] {
   const { length } = channels[0]!;
   const window = secondsToSamples(LOUDNESS_WINDOW_SECONDS);
   // The windows overlap, so that a loud moment is inside at least one of them.

@@ -15,7 +15,7 @@ const MAX_BLOCK_SAMPLES = 128;
 
 /** Volumes and other values range from 0 to this number. */
 const MAX_MIDI_VALUE = 127;
-const MIDI_CENTER = 64;
+const MIDI_PAN_CENTER = 64;
 
 /** Controller numbers of General MIDI. */
 const CONTROLLER_NUMBERS = { volume: 7, pan: 10, reverb: 91 } as const;
@@ -123,7 +123,7 @@ function setUpChannel(synthesizer: SpessaSynthProcessor, channel: number, part: 
   }
   // The synthesizer squares the volume.
   const volume = Math.round(Math.sqrt(part.volume) * MAX_MIDI_VALUE);
-  const pan = Math.round(MIDI_CENTER + part.pan * (MAX_MIDI_VALUE - MIDI_CENTER));
+  const pan = Math.round(MIDI_PAN_CENTER + part.pan * (MAX_MIDI_VALUE - MIDI_PAN_CENTER));
   const reverb = Math.round(part.reverb * MAX_MIDI_VALUE);
   synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.volume, volume);
   synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.pan, pan);

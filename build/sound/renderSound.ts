@@ -20,10 +20,10 @@ const SILENCE_LEVEL = 0.0015;
 
 /** Generates a sound with the right loudness, and with the length that `loopRangeOf` expects. */
 export function renderSound(sound: SoundSource): Promise<Recording> {
-  return sound.kind === 'effect' ? renderEffect(sound) : renderMusic(sound);
+  return sound.kind === 'effect' ? renderSoundEffect(sound) : renderMusic(sound);
 }
 
-async function renderEffect(sound: sfx.EffectSource): Promise<Recording> {
+async function renderSoundEffect(sound: sfx.EffectSource): Promise<Recording> {
   const samples = synthesize(sound);
   removeRumble(samples, EFFECT_BASS_CUT_HZ);
   return adjustLoudnessAndLength([samples], EFFECT_LOUDNESS_LUFS + sound.gain, sound.loopSeconds);

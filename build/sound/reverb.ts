@@ -3,11 +3,11 @@ import { secondsToSamples } from './Recording.ts';
 
 /** Adds echoes that become quieter each time. */
 export function addEcho(samples: Float32Array, { seconds, feedback }: sfx.Echo): void {
-  repeatSamples(samples, secondsToSamples(seconds), feedback);
+  addDelayedCopies(samples, secondsToSamples(seconds), feedback);
 }
 
 /** Adds each sample again after a delay. The repetitions are repeated, too, more quietly each time. */
-function repeatSamples(samples: Float32Array, delay: number, feedback: number): void {
+function addDelayedCopies(samples: Float32Array, delay: number, feedback: number): void {
   for (let i = delay; i < samples.length; i++) samples[i]! += samples[i - delay]! * feedback;
 }
 
@@ -25,7 +25,7 @@ const TREBLE_DAMPING = 0.35;
 export function addReverb(samples: Float32Array, amount: number): void {
   const reverb = new Float32Array(samples.length);
   for (const delay of COMB_DELAYS) {
-    const echoes = dullEchoes(samples, delay);
+    const echoes = dullEchoesOf(samples, delay);
     for (let i = 0; i < samples.length; i++) reverb[i]! += echoes[i]! / COMB_DELAYS.length;
   }
   for (const delay of ALLPASS_DELAYS) applyAllPassFilter(reverb, delay);
@@ -33,7 +33,7 @@ export function addReverb(samples: Float32Array, amount: number): void {
 }
 
 /** Returns the echoes of a sound (comb filter). Each echo has less volume and treble than the one before. */
-function dullEchoes(samples: Float32Array, delay: number): Float32Array {
+function dullEchoesOf(samples: Float32Array, delay: number): Float32Array {
   const withEchoes = samples.slice();
   let dullSample = 0;
   for (let i = delay; i < samples.length; i++) {
@@ -48,7 +48,7 @@ function dullEchoes(samples: Float32Array, delay: number): Float32Array {
 /** Replaces a sound with its echoes, without making some frequencies louder than others. */
 function applyAllPassFilter(samples: Float32Array, delay: number): void {
   const withEchoes = samples.slice();
-  repeatSamples(withEchoes, delay, ALLPASS_FEEDBACK);
+  addDelayedCopies(withEchoes, delay, ALLPASS_FEEDBACK);
   const echoes = delayedSamples(withEchoes, delay);
   // Subtracting the original sound weakens the frequencies that the echoes strengthen.
   for (let i = 0; i < samples.length; i++) samples[i] = echoes[i]! - samples[i]!;

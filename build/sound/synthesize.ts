@@ -39,7 +39,7 @@ function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
   const count = secondsToSamples(layer.seconds);
   const wave = waveSamples(layer, count, createRandom(seed));
   for (const filter of filtersOf(layer)) applyFilter(wave, filter);
-  for (let i = 0; i < count; i++) samples[start + i]! += shapeSample(wave[i]!, layer, i, count);
+  for (let i = 0; i < count; i++) samples[start + i]! += applyDistortionAndVolume(wave[i]!, layer, i, count);
 }
 
 /** Returns the samples of a layer at full volume and without filters. */
@@ -68,13 +68,13 @@ function applyFilter(samples: Float64Array, filter: LayerFilter): void {
 }
 
 /** Distorts sample `i` of a layer, and gives it the volume that the layer has at this time. */
-function shapeSample(sample: number, layer: sfx.Layer, i: number, count: number): number {
+function applyDistortionAndVolume(sample: number, layer: sfx.Layer, i: number, count: number): number {
   const { volume = 1, attack = 0.002, decay = 2, distortion = 0, tremolo } = layer;
   const progress = i / count;
   const seconds = i / SAMPLE_RATE;
   const distorted = distortion > 0 ? distort(sample, distortion) : sample;
   const tremoloGain = tremolo ? tremoloGainAt(seconds, tremolo) : 1;
-  const volumeNow = linearValue(volume, progress);
+  const volumeNow = interpolateLinearly(volume, progress);
   const attackGain = attack > 0 ? Math.min(seconds / attack, 1) : 1;
   const endGain = Math.min((count - i) / (END_FADE_SECONDS * SAMPLE_RATE), 1);
   const decayGain = (1 - progress) ** decay;
@@ -98,7 +98,7 @@ function createPitchFunction(layer: sfx.Layer, random: () => number) {
   const nextJitter = createPitchJitter(pitchJitter, random);
   return (progress: number, seconds: number): number => {
     // The curve lasts as long as the layer, but the vibrato has a speed of its own.
-    const hertz = exponentialValue(pitchCurve, progress);
+    const hertz = interpolateExponentially(pitchCurve, progress);
     const vibratoSemitones = vibrato ? vibratoAt(seconds, vibrato) : 0;
     const semitones = vibratoSemitones + nextJitter();
     return hertz * 2 ** (semitones / 12);
@@ -124,9 +124,9 @@ function createPitchJitter(strength: number, random: () => number): () => number
  * Returns the next sample of a wave. `phaseStep` is the change of its phase per sample, and `progress` is 0 at the
  * start of the layer and 1 at its end.
  */
-type NextSample = (phaseStep: number, progress: number) => number;
+type SampleGenerator = (phaseStep: number, progress: number) => number;
 
-function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => number): NextSample {
+function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => number): SampleGenerator {
   if (wave === 'noise') return random;
   if (frequencyModulation) return createModulatedSine(frequencyModulation);
   let phase = 0;
@@ -139,14 +139,14 @@ function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => numb
 type FrequencyModulation = NonNullable<sfx.Layer['frequencyModulation']>;
 
 /** Returns a sine wave whose phase is moved back and forth by another one, the modulator. */
-function createModulatedSine({ ratio, depth }: FrequencyModulation): NextSample {
+function createModulatedSine({ ratio, depth }: FrequencyModulation): SampleGenerator {
   // Both phases go from 0 to 1 in each cycle.
   let phase = 0;
   let modulatorPhase = 0;
   return (phaseStep, progress) => {
     phase = (phase + phaseStep) % 1;
     modulatorPhase = (modulatorPhase + phaseStep * ratio) % 1;
-    const modulation = linearValue(depth, progress) * Math.sin(2 * Math.PI * modulatorPhase);
+    const modulation = interpolateLinearly(depth, progress) * Math.sin(2 * Math.PI * modulatorPhase);
     return Math.sin(2 * Math.PI * phase + modulation);
   };
 }
@@ -158,25 +158,26 @@ function createModulatedSine({ ratio, depth }: FrequencyModulation): NextSample 
 const WAVES = {
   sine: (phase: number) => Math.sin(2 * Math.PI * phase),
   triangle: (phase: number) => 1 - 4 * Math.abs(((phase + 0.25) % 1) - 0.5),
-  saw: (phase: number, step: number) => 0.6 * (2 * phase - 1 - jumpCorrection(phase, step)),
+  saw: (phase: number, step: number) => 0.6 * (2 * phase - 1 - waveJumpCorrection(phase, step)),
   square: (phase: number, step: number) =>
-    0.5 * ((phase < 0.5 ? 1 : -1) + jumpCorrection(phase, step) - jumpCorrection((phase + 0.5) % 1, step)),
+    0.5 *
+    ((phase < 0.5 ? 1 : -1) + waveJumpCorrection(phase, step) - waveJumpCorrection((phase + 0.5) % 1, step)),
 };
 
 /**
  * Smooths the jump at phase 0 ("PolyBLEP"), because a sharp jump would add wrong tones. Only the last sample before the
  * jump and the first one after it are changed. `step` is the change of the phase per sample.
  */
-function jumpCorrection(phase: number, step: number): number {
+function waveJumpCorrection(phase: number, step: number): number {
   const isFirstAfterJump = phase < step;
-  if (isFirstAfterJump) return -jumpCorrectionAt(phase / step);
+  if (isFirstAfterJump) return -waveJumpCorrectionAt(phase / step);
   const isLastBeforeJump = phase > 1 - step;
-  if (isLastBeforeJump) return jumpCorrectionAt((1 - phase) / step);
+  if (isLastBeforeJump) return waveJumpCorrectionAt((1 - phase) / step);
   return 0;
 }
 
 /** Falls from 1 at the jump to 0 at a distance of one sample. */
-function jumpCorrectionAt(distance: number): number {
+function waveJumpCorrectionAt(distance: number): number {
   return distance * distance - 2 * distance + 1;
 }
 
@@ -200,13 +201,13 @@ function filtersOf(layer: sfx.Layer): LayerFilter[] {
 /** Returns a filter whose frequency follows a curve. */
 function createCurveFilter(curve: sfx.ValueCurve, filter: Filter): LayerFilter {
   return {
-    tune: (progress) => filter.tune(exponentialValue(curve, progress)),
+    tune: (progress) => filter.tune(interpolateExponentially(curve, progress)),
     apply: (value) => filter.apply(value),
   };
 }
 
 /** Interpolates linearly between the values of a curve. */
-function linearValue(curve: sfx.ValueCurve, progress: number): number {
+function interpolateLinearly(curve: sfx.ValueCurve, progress: number): number {
   if (typeof curve === 'number') return curve;
   const position = progress * (curve.length - 1);
   const index = Math.floor(position);
@@ -215,7 +216,7 @@ function linearValue(curve: sfx.ValueCurve, progress: number): number {
 }
 
 /** Interpolates pitches between the values of a curve: each octave takes the same time. */
-function exponentialValue(curve: sfx.ValueCurve, progress: number): number {
+function interpolateExponentially(curve: sfx.ValueCurve, progress: number): number {
   if (typeof curve === 'number') return curve;
   const position = progress * (curve.length - 1);
   const index = Math.floor(position);

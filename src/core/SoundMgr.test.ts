@@ -19,17 +19,17 @@ test('sound effects can be turned off, and on again, while music plays', () => {
   sound.playSound('hit', ENDLESS);
   expect(soundPlayer.music).toBe('sounds/home.mp3');
   expect(soundPlayer.muted).toBe(false);
-  expect(soundPlayer.playing).toEqual([]);
+  expect(soundPlayer.playingEffects).toEqual([]);
   expect(uiSettings.playsClickSounds).toBe(false);
 
   SoundMgr.useSettings({ music: true, sound: true });
   sound.unmuteAll();
   sound.playSound('hit', ENDLESS);
-  expect(soundPlayer.playing).toEqual(['sounds/hit.mp3']);
+  expect(soundPlayer.playingEffects).toEqual(['sounds/hit.mp3']);
   expect(uiSettings.playsClickSounds).toBe(true);
 
   sound.stopSound('hit');
-  expect(soundPlayer.playing).toEqual([]);
+  expect(soundPlayer.playingEffects).toEqual([]);
 });
 
 test('after music was turned off and on, the earlier music resumes, not the one requested meanwhile', () => {

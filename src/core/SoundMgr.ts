@@ -86,7 +86,7 @@ export class SoundMgr {
   }
 
   stopAllSound(): void {
-    soundPlayer.stopAllSounds();
+    soundPlayer.stopAllEffects();
     this.updateClickSounds();
   }
 
@@ -103,7 +103,7 @@ export class SoundMgr {
     this.isMuted = muted;
     soundPlayer.muted = muted;
     storage.write(MUTE_KEY, muted ? '1' : '0');
-    if (muted) soundPlayer.stopAllSounds();
+    if (muted) soundPlayer.stopAllEffects();
   }
 
   /** Whether vibration is turned on. */

@@ -51,7 +51,7 @@ export class Tips {
     Tips.tipsList.forEach((toast, i) => {
       const target = { x: stage.width / 2, y: positions[i]! };
       const isInPlace = toast.x === target.x && toast.y === target.y;
-      if (!isInPlace) Tween.to(toast, target, MOVE_DURATION_MS, { replace: true });
+      if (!isInPlace) Tween.to(toast, target, MOVE_DURATION_MS, { stopsOtherTweens: true });
     });
   }
 

@@ -1,7 +1,7 @@
 import type { Listener } from './Handler.ts';
 import { isDisposed } from './Handler.ts';
 
-interface Registration {
+interface ListenerRegistration {
   readonly name: string;
   readonly caller: object | null;
   readonly listener: Listener;
@@ -15,8 +15,8 @@ interface Registration {
  * of others.
  */
 export class Dispatcher {
-  private readonly byName = new Map<string, Set<Registration>>();
-  private readonly byCaller = new Map<object | null, Set<Registration>>();
+  private readonly byName = new Map<string, Set<ListenerRegistration>>();
+  private readonly byCaller = new Map<object | null, Set<ListenerRegistration>>();
 
   get size(): number {
     let size = 0;
@@ -70,7 +70,7 @@ export class Dispatcher {
     name: string,
     caller: object | null,
     listener: Listener,
-  ): Registration | undefined {
+  ): ListenerRegistration | undefined {
     const callerRegistrations = this.byCaller.get(caller);
     if (!callerRegistrations) return undefined;
     for (const registration of callerRegistrations) {
@@ -79,7 +79,7 @@ export class Dispatcher {
     return undefined;
   }
 
-  private remove(registration: Registration): void {
+  private remove(registration: ListenerRegistration): void {
     removeFromGroup(this.byName, registration.name, registration);
     removeFromGroup(this.byCaller, registration.caller, registration);
   }
@@ -89,7 +89,7 @@ export class Dispatcher {
 export const bus = new Dispatcher();
 
 /** Calls a listener with its registered arguments, followed by those of the event. */
-function callListener({ caller, listener, args }: Registration, eventArgs: readonly unknown[]): void {
+function callListener({ caller, listener, args }: ListenerRegistration, eventArgs: readonly unknown[]): void {
   if (!isDisposed(caller)) Reflect.apply(listener, caller, [...args, ...eventArgs]);
 }
 
@@ -98,13 +98,17 @@ function toArguments(payload: unknown): readonly unknown[] {
   return Array.isArray(payload) ? payload : [payload];
 }
 
-function getOrAddGroup<K>(groups: Map<K, Set<Registration>>, key: K): Set<Registration> {
+function getOrAddGroup<K>(groups: Map<K, Set<ListenerRegistration>>, key: K): Set<ListenerRegistration> {
   const group = groups.get(key) ?? new Set();
   groups.set(key, group);
   return group;
 }
 
-function removeFromGroup<K>(groups: Map<K, Set<Registration>>, key: K, registration: Registration): void {
+function removeFromGroup<K>(
+  groups: Map<K, Set<ListenerRegistration>>,
+  key: K,
+  registration: ListenerRegistration,
+): void {
   const group = groups.get(key);
   group?.delete(registration);
   if (group?.size === 0) groups.delete(key);

@@ -9,7 +9,7 @@ import { picture, shape } from './describe.ts';
 /** Colours of sky and light in a level. */
 export interface TimeOfDay {
   /** From the top of the screen to the horizon. */
-  readonly sky: readonly Color[];
+  readonly skyColors: readonly Color[];
   readonly sunColor: Color;
   /** Tint of distant parts when the sun is low or gone. Also adds stars. */
   readonly duskTint?: Color;
@@ -22,13 +22,19 @@ const nightSky = art(BACKDROP_WIDTH, 420, stars(new Chance(5), 70, 410));
  * controller, put `skies` behind all other parts, and spread `distantTint` into distant parts to tint them.
  */
 export function skiesByTimeOfDay(
-  times: readonly TimeOfDay[],
+  timesOfDay: readonly TimeOfDay[],
   horizonY: number,
   sunPosition: { readonly x: number; readonly y: number },
 ) {
   const onlyOn = (page: number) => ({ visibleOn: { hour: [`${page}`] } });
-  const skies = times.flatMap(({ sky, sunColor, duskTint }, page): PartSource[] => [
-    shape('rect', { colors: sky, width: 1280, height: horizonY, pin: ['stretch', 'start'], ...onlyOn(page) }),
+  const skies = timesOfDay.flatMap(({ skyColors, sunColor, duskTint }, page): PartSource[] => [
+    shape('rect', {
+      colors: skyColors,
+      width: 1280,
+      height: horizonY,
+      pin: ['stretch', 'start'],
+      ...onlyOn(page),
+    }),
     ...(duskTint ? [picture(nightSky, onlyOn(page))] : []),
     picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, sunColor)), {
       ...sunPosition,
@@ -36,11 +42,11 @@ export function skiesByTimeOfDay(
       ...onlyOn(page),
     }),
   ]);
-  const tintsByPage = times.map(
+  const tintsByPage = timesOfDay.map(
     ({ duskTint }, page) => [`${page}`, { tint: duskTint ?? '#ffffff' }] as const,
   );
   return {
-    pages: times.map((_, page) => `${page}`),
+    pages: timesOfDay.map((_, page) => `${page}`),
     skies,
     distantTint: { pages: { hour: Object.fromEntries(tintsByPage) } },
   };

@@ -13,18 +13,18 @@ interface GateRules {
 
 const defaultRules: GateRules = { moreGames: true, videoBox: false, ads: true };
 const rulesWithoutAds: GateRules = { moreGames: true, videoBox: false, ads: false };
-const rulesByAdTypeCode: GateRules = { moreGames: 2, videoBox: 3, ads: 2 };
-const rulesByAdTypeCodeExceptMoreGames: GateRules = { moreGames: true, videoBox: 3, ads: 2 };
+const adTypeCodeRules: GateRules = { moreGames: 2, videoBox: 3, ads: 2 };
+const adTypeCodeRulesWithMoreGames: GateRules = { moreGames: true, videoBox: 3, ads: 2 };
 
 const rulesByPlatform: Partial<Record<PlatformType, GateRules>> = {
   [PlatformType.HwApk]: rulesWithoutAds,
   [PlatformType.HwRpk]: rulesWithoutAds,
   [PlatformType.XmApk]: rulesWithoutAds,
-  [PlatformType.HonorRpk]: rulesByAdTypeCode,
-  [PlatformType.VivoRpk]: rulesByAdTypeCode,
-  [PlatformType.xiaomiRpk]: rulesByAdTypeCode,
-  [PlatformType.OppoApk]: rulesByAdTypeCodeExceptMoreGames,
-  [PlatformType.OppoRpk]: rulesByAdTypeCodeExceptMoreGames,
+  [PlatformType.HonorRpk]: adTypeCodeRules,
+  [PlatformType.VivoRpk]: adTypeCodeRules,
+  [PlatformType.xiaomiRpk]: adTypeCodeRules,
+  [PlatformType.OppoApk]: adTypeCodeRulesWithMoreGames,
+  [PlatformType.OppoRpk]: adTypeCodeRulesWithMoreGames,
 };
 
 /** Whether the buttons to more games are shown. */

@@ -1,7 +1,7 @@
 import type { RequestCallbacks } from './runtime/MiniGameRuntime.ts';
 
 /** Methods whose results are returned unguarded, because the graphics card only accepts the original objects. */
-const METHODS_WITH_UNGUARDED_RESULT = ['createCanvas', 'createImage'];
+const METHODS_WITH_UNWRAPPED_RESULT = ['createCanvas', 'createImage'];
 
 /**
  * Runtime objects may lack these methods. `guarded` adds methods that return a rejected promise, so that callers don't
@@ -10,7 +10,7 @@ const METHODS_WITH_UNGUARDED_RESULT = ['createCanvas', 'createImage'];
 const METHODS_ADDED_IF_MISSING = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
 type Method = (...args: readonly unknown[]) => unknown;
-type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
+type AnswerCallbacks = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 
 /**
  * Wraps an object of a runtime or shell, so that its errors are logged and never stop the game. Objects that its methods
@@ -80,7 +80,7 @@ function resultAfterError(name: string, error: unknown): unknown {
 
 /** Wraps a created object, and logs the error if the method has returned a promise that is rejected. */
 function guardResult(name: string, result: unknown): unknown {
-  if (name.startsWith('get') || METHODS_WITH_UNGUARDED_RESULT.includes(name)) return result;
+  if (name.startsWith('get') || METHODS_WITH_UNWRAPPED_RESULT.includes(name)) return result;
   if (name.startsWith('create')) return isObject(result) ? guarded(result) : undefined;
   return logRejection(name, result);
 }
@@ -96,7 +96,7 @@ function logRejection(name: string, result: unknown): unknown {
 }
 
 /** Returns a request that passes on only the first answer. */
-function withSingleAnswer(request: Partial<Request>): Request {
+function withSingleAnswer(request: Partial<AnswerCallbacks>): AnswerCallbacks {
   let isPending = true;
   const once = (answer: () => void): void => {
     if (!isPending) return;
@@ -115,6 +115,6 @@ function isObject(value: unknown): value is object {
   return typeof value === 'object' && value !== null;
 }
 
-function isRequest(value: unknown): value is Partial<Request> {
+function isRequest(value: unknown): value is Partial<AnswerCallbacks> {
   return isObject(value) && ('success' in value || 'fail' in value);
 }

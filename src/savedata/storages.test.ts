@@ -115,7 +115,7 @@ function earnCoinAndLevelInThreeVisits(device: Device): Visits {
 function openGame(device: Device, onRefused: () => void): void {
   device.startVisit();
   useStorage(device);
-  storage.whenRefused(onRefused);
+  storage.whenWriteRefused(onRefused);
   moveOldSave();
   GameData.inst.init();
 }

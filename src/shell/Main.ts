@@ -44,7 +44,7 @@ export class Main {
     console.log('onStartupLoaded');
     HomeUiBinder.bindAll();
     WindowMgr.Instance.openWindow(LauncherWnd);
-    storage.whenRefused(() => Tips.showTips('进度无法保存，退出后将会丢失'));
+    storage.whenWriteRefused(() => Tips.showTips('进度无法保存，退出后将会丢失'));
     launchFromAddress();
   }
 }

@@ -82,7 +82,7 @@ export class Component extends DisplayObject {
   }
 
   /** Returns all children whose name contains a word: "wall" finds "wall1" and "wall2". */
-  childrenNamed(word: string): DisplayObject[] {
+  childrenNamedLike(word: string): DisplayObject[] {
     return this.children.filter(({ name }) => name.includes(word));
   }
 

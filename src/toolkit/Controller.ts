@@ -1,7 +1,7 @@
 import { Dispatcher } from '#engine';
 
 /** Called after a page change, with the index of the page that was selected before. */
-export type PageListener = (controller: Controller, previousIndex: number) => unknown;
+export type PageChangeListener = (controller: Controller, previousIndex: number) => unknown;
 
 /** Switches a component between named states, its pages. One page is always selected. */
 export class Controller {
@@ -32,7 +32,7 @@ export class Controller {
   }
 
   /** Calls the listener whenever another page has been selected, by a click or by code. */
-  onChange(caller: object | null, listener: PageListener): void {
+  onChange(caller: object | null, listener: PageChangeListener): void {
     this.events.on('change', caller, listener);
   }
 }

@@ -100,7 +100,7 @@ export class List extends DisplayObject {
 
   /** Index of the first selected row, or -1. Setting it calls no click handler. */
   get selectedIndex(): number {
-    return this.selection[0] ?? -1;
+    return this.selectedIndices[0] ?? -1;
   }
   set selectedIndex(index: number) {
     this.selectedRows.clear();
@@ -109,7 +109,7 @@ export class List extends DisplayObject {
   }
 
   /** Indexes of all selected rows in order. */
-  get selection(): readonly number[] {
+  get selectedIndices(): readonly number[] {
     return [...this.selectedRows].sort((a, b) => a - b);
   }
 

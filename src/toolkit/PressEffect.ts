@@ -13,7 +13,7 @@ export class PressEffect extends Script {
   private shrunkAtTick = -1;
 
   override pointerDown(): void {
-    Tween.to(this, { drawnScale: PRESSED_SCALE }, PRESS_DURATION_MS, { replace: true });
+    Tween.to(this, { drawnScale: PRESSED_SCALE }, PRESS_DURATION_MS, { stopsOtherTweens: true });
   }
 
   override pointerLeave(): void {
@@ -21,7 +21,7 @@ export class PressEffect extends Script {
   }
 
   override pointerUp(): void {
-    Tween.to(this, { drawnScale: 1 }, PRESS_DURATION_MS, { replace: true });
+    Tween.to(this, { drawnScale: 1 }, PRESS_DURATION_MS, { stopsOtherTweens: true });
   }
 
   get drawnScale(): number {

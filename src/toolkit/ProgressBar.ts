@@ -42,11 +42,11 @@ export class ProgressBar extends Label {
 
   /** Changes the value gradually. */
   tweenTo(value: number, ms: number): void {
-    Tween.to(this, { value }, ms, { replace: true });
+    Tween.to(this, { value }, ms, { stopsOtherTweens: true });
   }
 
   /** The filled share of the bar, from 0 to 1. */
-  get share(): number {
+  get filledShare(): number {
     return this.currentMax > 0 ? clamp(this.currentValue / this.currentMax, 0, 1) : 0;
   }
 
@@ -62,8 +62,9 @@ export class ProgressBar extends Label {
   }
 
   protected showValue(): void {
-    if (this.barPart instanceof Picture && this.barPart.usesFillAmount) this.barPart.fillAmount = this.share;
-    else if (this.barPart) this.barPart.width = this.fullWidth * this.share;
+    if (this.barPart instanceof Picture && this.barPart.usesFillAmount)
+      this.barPart.fillAmount = this.filledShare;
+    else if (this.barPart) this.barPart.width = this.fullWidth * this.filledShare;
     this.showTitle();
   }
 
@@ -71,7 +72,7 @@ export class ProgressBar extends Label {
     // The last hit may leave less than 0 hit points, but players should read 0.
     const value = Math.max(0, Math.ceil(this.currentValue));
     if (this.titleFormat === 'value') this.text = `${value}`;
-    else if (this.titleFormat === 'percent') this.text = `${Math.floor(this.share * 100)}%`;
+    else if (this.titleFormat === 'percent') this.text = `${Math.floor(this.filledShare * 100)}%`;
     else if (this.titleFormat === 'both') this.text = `${value}/${this.currentMax}`;
   }
 }

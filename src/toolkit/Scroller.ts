@@ -11,7 +11,7 @@ const MIN_MOVE_PX = 0.05;
 /** Beyond its end, the content moves only by this share of the drag. */
 const OVERSCROLL_DRAG_SHARE = 0.4;
 /** Share of the distance back to the end that is covered per step. */
-const RETURN_SHARE_PER_STEP = 0.18;
+const SPRING_BACK_SHARE_PER_STEP = 0.18;
 const SCROLL_DURATION_MS = 250;
 
 /** Scrolls content inside a view by dragging. It keeps gliding after a swipe and springs back from beyond its ends. */
@@ -56,7 +56,7 @@ export class Scroller extends Script {
   scrollIntoView(part: Box, smoothly: boolean): void {
     const position = this.nearestPositionShowing(part);
     this.speed = 0;
-    if (smoothly) Tween.to(this, { position }, SCROLL_DURATION_MS, { replace: true });
+    if (smoothly) Tween.to(this, { position }, SCROLL_DURATION_MS, { stopsOtherTweens: true });
     else this.scrollTo(position);
   }
 
@@ -118,7 +118,7 @@ export class Scroller extends Script {
 
   private springBack(distanceToLimit: number): void {
     this.speed = 0;
-    this.scrollTo(this.position + distanceToLimit * RETURN_SHARE_PER_STEP);
+    this.scrollTo(this.position + distanceToLimit * SPRING_BACK_SHARE_PER_STEP);
   }
 
   /** Continues to move after a swipe, more and more slowly. */

@@ -5,7 +5,7 @@ import type { ShapePart } from './PackageData.ts';
 
 /** Bands of plain colour from one colour of a gradient to the next: enough to look smooth. */
 const GRADIENT_BANDS_BETWEEN_COLORS = 48;
-const MIN_BAND_HEIGHT_PX = 2;
+const MIN_GRADIENT_BAND_HEIGHT_PX = 2;
 
 /**
  * A shape that fills its size, or anything that code draws with its `pen`:
@@ -84,10 +84,10 @@ export class Shape extends DisplayObject {
   }
 }
 
-/** Returns how many bands make a gradient look smooth, or fewer if they would be lower than `MIN_BAND_HEIGHT_PX`. */
+/** Returns how many bands make a gradient look smooth, or fewer if they would be lower than `MIN_GRADIENT_BAND_HEIGHT_PX`. */
 function gradientBandCount(colorCount: number, height: number): number {
   const smoothCount = (colorCount - 1) * GRADIENT_BANDS_BETWEEN_COLORS;
-  const maxCount = height / MIN_BAND_HEIGHT_PX;
+  const maxCount = height / MIN_GRADIENT_BAND_HEIGHT_PX;
   return Math.ceil(Math.min(smoothCount, maxCount));
 }
 

@@ -36,6 +36,6 @@ export class Slider extends ProgressBar {
     super.showValue();
     if (!this.gripPart) return;
     const { width, anchorX } = this.gripPart;
-    this.gripPart.x = this.trackStart + this.trackWidth * this.share + (anchorX - 0.5) * width;
+    this.gripPart.x = this.trackStart + this.trackWidth * this.filledShare + (anchorX - 0.5) * width;
   }
 }

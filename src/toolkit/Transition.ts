@@ -104,11 +104,11 @@ export class Transition implements Updatable {
     if (isDelayed) return;
     this.updateSteps(this.timeMs);
     // A step may have stopped this transition or disposed its component.
-    if (this.playing && this.timeMs >= this.durationMs) this.finishPlay();
+    if (this.playing && this.timeMs >= this.durationMs) this.repeatOrEnd();
   }
 
   /** Starts the next play, or ends the transition after the last one. */
-  private finishPlay(): void {
+  private repeatOrEnd(): void {
     const isLastPlay = this.remainingPlays === 1;
     if (isLastPlay) {
       this.stop();

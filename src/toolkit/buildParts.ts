@@ -5,9 +5,9 @@ import type { Controller } from './Controller.ts';
 import { Drawing } from './drawing/Drawing.ts';
 import { Group } from './Group.ts';
 import { List } from './List.ts';
+import { LookSwitcher } from './LookSwitcher.ts';
 import { applyLook } from './look.ts';
 import type { ComponentData, ComponentPart, CrowdData, PartData } from './PackageData.ts';
-import { PageLooks } from './PageLooks.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { Picture } from './picture/Picture.ts';
 import { Shape } from './Shape.ts';
@@ -20,7 +20,7 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
   const built = data.parts.map((part) => ({ part, object: buildPart(part, parent, create) }));
   for (const { part, object } of built) addPart(parent, part, object, data);
   // A part can belong to a group that comes after it, so all parts must exist.
-  for (const { part, object } of built) connectVisibility(parent, part, object);
+  for (const { part, object } of built) connectToPagesAndGroup(parent, part, object);
   if (data.crowd) addCrowd(parent, data.crowd, create);
 }
 
@@ -91,7 +91,7 @@ function buildChild(part: ComponentPart, parent: Component, create: CreateCompon
     if (part.value !== undefined) child.value = part.value;
   }
   selectInitialPages(child, part);
-  mirrorParentPages(child, part, parent);
+  followParentControllers(child, part, parent);
   if (child instanceof Button) selectParentPageOnClick(child, part, parent);
   return child;
 }
@@ -104,16 +104,20 @@ function selectInitialPages(child: Component, { initialPages = {} }: ComponentPa
 }
 
 /** Connects the controllers of a child that always select the same page as the parent's controller of that name. */
-function mirrorParentPages(child: Component, { followsParent = [] }: ComponentPart, parent: Component): void {
+function followParentControllers(
+  child: Component,
+  { followsParent = [] }: ComponentPart,
+  parent: Component,
+): void {
   for (const name of followsParent) {
     const controller = child.getController(name);
     const parentController = parent.getController(name);
-    if (controller && parentController) mirrorPage(controller, parentController);
+    if (controller && parentController) followParentController(controller, parentController);
   }
 }
 
 /** Makes a controller always select the same page as its parent's controller. */
-function mirrorPage(controller: Controller, parentController: Controller): void {
+function followParentController(controller: Controller, parentController: Controller): void {
   const update = () => {
     controller.selectedPage = parentController.selectedPage;
   };
@@ -130,19 +134,23 @@ function selectParentPageOnClick(button: Button, { selectsPage }: ComponentPart,
 }
 
 /** Shows a part only while the selected pages and its group show it. */
-function connectVisibility(parent: Component, part: PartData, object: DisplayObject): void {
+function connectToPagesAndGroup(parent: Component, part: PartData, object: DisplayObject): void {
   const group = groupOf(part, parent);
   const isAlwaysShown = !part.pages && !group;
   if (isAlwaysShown) return;
-  const pageLooks = createPageLooks(parent, part, object);
-  const showOrHide = () => updateVisibility(object, pageLooks, group);
-  for (const looks of pageLooks) looks.onPageChange = showOrHide;
+  const lookSwitchers = createLookSwitchers(parent, part, object);
+  const showOrHide = () => updateVisibility(object, lookSwitchers, group);
+  for (const lookSwitcher of lookSwitchers) lookSwitcher.onPageChange = showOrHide;
   group?.add(object, showOrHide);
   showOrHide();
 }
 
-function updateVisibility(object: DisplayObject, pageLooks: readonly PageLooks[], group?: Group): void {
-  const isShownByPages = pageLooks.every((looks) => looks.isVisible);
+function updateVisibility(
+  object: DisplayObject,
+  lookSwitchers: readonly LookSwitcher[],
+  group?: Group,
+): void {
+  const isShownByPages = lookSwitchers.every((lookSwitcher) => lookSwitcher.isVisible);
   const isShownByGroup = group?.isShown ?? true;
   object.renderable = isShownByPages && isShownByGroup;
   // The members of a group are shown and hidden with it.
@@ -155,9 +163,9 @@ function groupOf(part: PartData, parent: Component): Group | undefined {
 }
 
 /** Gives a part its look on each page. Returns one object for each controller whose pages change the part. */
-function createPageLooks(parent: Component, part: PartData, object: DisplayObject): PageLooks[] {
+function createLookSwitchers(parent: Component, part: PartData, object: DisplayObject): LookSwitcher[] {
   return Object.entries(part.pages ?? {}).flatMap(([name, pages]) => {
     const controller = parent.getController(name);
-    return controller ? new PageLooks(object, controller, pages) : [];
+    return controller ? new LookSwitcher(object, controller, pages) : [];
   });
 }

@@ -1,6 +1,6 @@
 import { Texture } from 'pixi.js';
 import type { SkeletonData } from '#animation';
-import { bakeFigures } from '#build/figures/bake';
+import { bakeSkeleton } from '#build/figures/bake';
 import { PackagePlan } from '#build/package/PackagePlan';
 import { loader } from '#engine';
 import type { FigureSource, PackageSource, SoundFolderSource } from '#kit';
@@ -86,5 +86,5 @@ function packageData(source: PackageSource) {
 /** The figure's real bones and actions, but without pictures. */
 function figureData(source: FigureSource): SkeletonData {
   const skins = source.skins.map(([name]) => ({ name, slots: {} }));
-  return { ...bakeFigures(source), skins, sheet: 'none', resolution: 1, pictures: {} };
+  return { ...bakeSkeleton(source), skins, sheet: 'none', resolution: 1, pictures: {} };
 }

@@ -34,7 +34,7 @@ function playDuel(roleId: number, style: DuelStyle): DuelOutcome {
     actOnce(style);
     runFor(style.decisionIntervalMs);
   }
-  const hpShare = view.m_gameUI.m_hpBar.share;
+  const hpShare = view.m_gameUI.m_hpBar.filledShare;
   EventBus.Send(EventNames.MVC_GO_HOME);
   WindowMgr.Instance.getOpenWindow(GameResultWnd)?.close();
   runFor(500);

@@ -60,7 +60,7 @@ export class Skeleton extends Drawable implements Updatable {
     super();
     this.pose = new Pose(template.bones);
     this.skinMesh = new SkinMesh(this, template);
-    const [x, y, width, height] = template.box;
+    const [x, y, width, height] = template.bodyBox;
     this.setSize(width, height);
     // The anchor is the point between the feet, where the coordinates of the figure begin.
     this.setAnchor(-x / width, -y / height);
@@ -131,7 +131,7 @@ export class Skeleton extends Drawable implements Updatable {
     if (this.transition) this.transition.elapsedMs += ms;
     this.markPoseOutdated();
     if (playback.isLooping) this.continueLoop(playback);
-    else this.continueUntilEnd(playback);
+    else this.continueSinglePlay(playback);
   }
 
   /** Sends the events of a looping animation, and begins it again after its end. */
@@ -143,7 +143,7 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   /** Sends the events of an animation that doesn't loop, and finishes it at its end. */
-  private continueUntilEnd(playback: ActionPlayback): void {
+  private continueSinglePlay(playback: ActionPlayback): void {
     const { durationMs } = playback.action;
     const isAtEnd = playback.playedMs + ROUNDING_TOLERANCE_MS >= durationMs;
     if (isAtEnd) playback.playedMs = durationMs;

@@ -1,8 +1,8 @@
 import type { PointData, Texture } from 'pixi.js';
 import type { Box } from '#engine';
 import { Action } from './Action.ts';
-import type { BoneChain } from './PictureStrip.ts';
-import { PictureStrip } from './PictureStrip.ts';
+import type { BoneChain } from './BendingStrip.ts';
+import { BendingStrip } from './BendingStrip.ts';
 import type { Bone } from './Pose.ts';
 import type { SkeletonData, SkeletonPicture, SkinData, SlotData } from './SkeletonData.ts';
 
@@ -10,7 +10,7 @@ export interface Slot {
   readonly name: string;
   readonly boneChain: BoneChain;
   /** The pictures that this slot has already shown, prepared as strips that bend with the slot's bones. */
-  readonly stripsByPicture: Map<SkeletonPicture, PictureStrip>;
+  readonly stripsByPicture: Map<SkeletonPicture, BendingStrip>;
 }
 
 /** Templates are reused if a file is loaded again, so that animations and pictures are prepared only once. */
@@ -18,7 +18,7 @@ const templatesByData = new WeakMap<SkeletonData, SkeletonTemplate>();
 
 /** The contents of a file with figures, prepared for drawing. All figures of the file share it. */
 export class SkeletonTemplate {
-  readonly box: SkeletonData['box'];
+  readonly bodyBox: SkeletonData['box'];
   readonly bones: readonly Bone[];
   readonly slots: readonly Slot[];
   readonly actions: readonly Action[];
@@ -31,7 +31,7 @@ export class SkeletonTemplate {
     private readonly data: SkeletonData,
     private readonly loadSheetTexture: () => Texture,
   ) {
-    this.box = data.box;
+    this.bodyBox = data.box;
     this.bones = data.bones.map(({ name, parent, x, y }) => ({
       name,
       x,
@@ -84,10 +84,10 @@ export class SkeletonTemplate {
   }
 
   /** Returns the strip that bends a picture with the bones of a slot. It is created only once. */
-  pictureStripFor({ boneChain, stripsByPicture }: Slot, picture: SkeletonPicture): PictureStrip {
+  bendingStripFor({ boneChain, stripsByPicture }: Slot, picture: SkeletonPicture): BendingStrip {
     const existing = stripsByPicture.get(picture);
     if (existing) return existing;
-    const strip = new PictureStrip(boneChain, this.pictureAreaOnBone(picture));
+    const strip = new BendingStrip(boneChain, this.pictureAreaOnBone(picture));
     stripsByPicture.set(picture, strip);
     return strip;
   }

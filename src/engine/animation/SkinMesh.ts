@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { Box, Drawable, MeshElement } from '#engine';
 import type { Action } from './Action.ts';
-import { PictureStrip, pictureCornerCountOf } from './PictureStrip.ts';
+import { BendingStrip, stripCornerCountOf } from './BendingStrip.ts';
 import type { Pose } from './Pose.ts';
 import type { SkeletonTemplate, Slot } from './SkeletonTemplate.ts';
 import type { SlotContent, StripInMesh } from './SlotGroup.ts';
@@ -87,7 +87,7 @@ export class SkinMesh {
         group = new SlotGroup(texture);
         groups.push(group);
       }
-      group.addSlot(content, pictureCornerCountOf(slot.boneChain));
+      group.addSlot(content, stripCornerCountOf(slot.boneChain));
     }
     return groups;
   }
@@ -123,7 +123,7 @@ function sheetContentOf(template: SkeletonTemplate, slot: Slot, name: string): S
   const [x, y, width, height] = picture.frame;
   return {
     texture,
-    strip: template.pictureStripFor(slot, picture),
+    strip: template.bendingStripFor(slot, picture),
     textureArea: {
       x: x / pixelWidth,
       y: y / pixelHeight,
@@ -137,7 +137,7 @@ function sheetContentOf(template: SkeletonTemplate, slot: Slot, name: string): S
 function externalContentOf(slot: Slot, picture: SlotPicture): SlotContent {
   // Textures that need a screen are created only now, when the figure is drawn.
   const texture = typeof picture.texture === 'function' ? picture.texture() : picture.texture;
-  const strip = new PictureStrip(slot.boneChain, pictureAreaOnBone(picture, texture));
+  const strip = new BendingStrip(slot.boneChain, pictureAreaOnBone(picture, texture));
   return { texture, strip, textureArea: visibleTextureAreaOf(texture) };
 }
 

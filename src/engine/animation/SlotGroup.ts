@@ -1,11 +1,11 @@
 import type { Texture } from 'pixi.js';
 import type { Box, Drawable } from '#engine';
 import { MeshElement } from '#engine';
-import type { PictureStrip } from './PictureStrip.ts';
+import type { BendingStrip } from './BendingStrip.ts';
 
 /** What a slot shows: a strip, and the texture that is drawn on it. */
 export interface SlotContent {
-  readonly strip: PictureStrip;
+  readonly strip: BendingStrip;
   readonly texture: Texture;
   /** The part of the texture's source that is drawn, as fractions of its width and height. */
   readonly textureArea: Box;
@@ -21,7 +21,7 @@ interface GroupedSlot {
 
 /** A strip with the part of a mesh's positions that it writes in each frame. */
 export interface StripInMesh {
-  readonly strip: PictureStrip;
+  readonly strip: BendingStrip;
   readonly positions: Float32Array;
 }
 

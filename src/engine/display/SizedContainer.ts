@@ -147,15 +147,15 @@ export abstract class SizedContainer extends ViewContainer {
     this.updateLocalTransform();
     // In the parent, x depends on `a` and `c`, and y on `b` and `d`.
     const { a, b, c, d, tx, ty } = this.localTransform;
-    const left = this.minCornerInParent(tx, a, c);
-    const top = this.minCornerInParent(ty, b, d);
+    const left = this.minCoordinateInParent(tx, a, c);
+    const top = this.minCoordinateInParent(ty, b, d);
     const width = this.sizeInParent(a, c);
     const height = this.sizeInParent(b, d);
     return new Rectangle(left, top, width, height);
   }
 
   /** Returns the lowest x or y of the four corners, without the drawing offset that `position` includes. */
-  private minCornerInParent(position: number, changePerWidth: number, changePerHeight: number): number {
+  private minCoordinateInParent(position: number, changePerWidth: number, changePerHeight: number): number {
     const corner = position - changePerWidth * this.offsetX - changePerHeight * this.offsetY;
     const topEdge = changePerWidth * this.ownWidth;
     const leftEdge = changePerHeight * this.ownHeight;

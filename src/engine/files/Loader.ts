@@ -6,7 +6,7 @@ import { report } from '../report.ts';
 import { interfaceClock } from '../time/clocks.ts';
 import { DiskFiles } from './DiskFiles.ts';
 import type { FileCallback, FileSource } from './FileSource.ts';
-import { PageFiles } from './PageFiles.ts';
+import { WebFiles } from './WebFiles.ts';
 
 const MAX_PARALLEL_REQUESTS = 5;
 const DEFAULT_FILE_PRIORITY = 1;
@@ -52,7 +52,7 @@ interface LoadGroup {
 
 interface PendingFile {
   /** The groups that wait for this file. A group that contains the file twice is listed twice. */
-  readonly groups: LoadGroup[];
+  readonly waitingGroups: LoadGroup[];
   /** Whether the file was released while loading. Its contents are then dropped. */
   isReleased: boolean;
 }
@@ -66,7 +66,7 @@ interface PendingFile {
 export class Loader {
   /** Prefix of all urls, except those with a scheme or a leading slash. */
   root = IS_WEB_PAGE ? '' : 'dist/';
-  source: FileSource = IS_WEB_PAGE ? new PageFiles() : new DiskFiles();
+  source: FileSource = IS_WEB_PAGE ? new WebFiles() : new DiskFiles();
 
   private readonly contents = new Map<string, unknown>();
   private readonly pendingFiles = new Map<string, PendingFile>();
@@ -85,7 +85,7 @@ export class Loader {
       const isLoaded = this.contents.has(item.url);
       if (isLoaded) continue;
       const pendingFile = this.enqueue(item);
-      pendingFile.groups.push(group);
+      pendingFile.waitingGroups.push(group);
       group.pendingFileCount++;
     }
     // The group is also notified if all of its files are already loaded.
@@ -130,7 +130,7 @@ export class Loader {
       pendingFile.isReleased = false;
       return pendingFile;
     }
-    const newFile = { groups: [], isReleased: false };
+    const newFile = { waitingGroups: [], isReleased: false };
     this.pendingFiles.set(item.url, newFile);
     this.insertByPriority(item);
     return newFile;
@@ -170,21 +170,21 @@ export class Loader {
 
   /** Keeps the content of a file, or records a failure if it is null. */
   private finishRequest(url: string, content: unknown, reason: unknown): void {
-    const { groups, isReleased } = this.pendingFiles.get(url)!;
+    const { waitingGroups, isReleased } = this.pendingFiles.get(url)!;
     this.pendingFiles.delete(url);
-    if (content === null) this.recordFailure(url, groups, reason);
+    if (content === null) this.recordFailure(url, waitingGroups, reason);
     else if (!isReleased) this.contents.set(url, content);
-    for (const group of groups) {
+    for (const group of waitingGroups) {
       group.pendingFileCount--;
       this.changedGroups.add(group);
     }
     this.scheduleNotifications();
   }
 
-  private recordFailure(url: string, groups: readonly LoadGroup[], reason: unknown): void {
+  private recordFailure(url: string, waitingGroups: readonly LoadGroup[], reason: unknown): void {
     console.error('cannot load', url, reason);
     this.unreportedFailedUrls.push(url);
-    for (const group of groups) group.failedUrls.push(url);
+    for (const group of waitingGroups) group.failedUrls.push(url);
   }
 
   /**

@@ -203,7 +203,7 @@ export class Input {
     this.event = event;
     try {
       for (const object of receivers) {
-        if (event.stopped) break;
+        if (event.isPropagationStopped) break;
         if (!object.disposed) object.receive(event);
       }
     } finally {

@@ -28,7 +28,7 @@ export class PointerEvent {
     readonly touches: readonly Touch[] | null,
   ) {}
 
-  get stopped(): boolean {
+  get isPropagationStopped(): boolean {
     return this.isStopped;
   }
 

@@ -13,11 +13,11 @@ export interface NearbyObject {
  * the press.
  */
 export function objectAt(x: number, y: number): DisplayObject | null {
-  return objectsAround(x, y).directHit;
+  return pressCandidatesAt(x, y).directHit;
 }
 
 /** Returns the object that a press hits, and the small objects in front of it that the press just misses. */
-export function objectsAround(x: number, y: number) {
+export function pressCandidatesAt(x: number, y: number) {
   const nearbyObjects: NearbyObject[] = [];
   const directHit = hitTest(stage, x, y, 1, nearbyObjects);
   return { directHit, nearbyObjects };

@@ -2,11 +2,11 @@ import type { PointData } from 'pixi.js';
 import { clamp } from '../clamp.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
-import { objectAt, objectsAround } from './objectAt.ts';
+import { objectAt, pressCandidatesAt } from './objectAt.ts';
 
 /** Returns the object that a finger is meant to press: a small one that it just misses, or else the one under it. */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
-  const { directHit, nearbyObjects } = objectsAround(x, y);
+  const { directHit, nearbyObjects } = pressCandidatesAt(x, y);
   const nearestFirst = nearbyObjects.sort((a, b) => a.distance - b.distance);
   for (const { object } of nearestFirst) {
     const isMeant = hasPriorityOver(object, directHit) && isNearestPointReachable(object, x, y);

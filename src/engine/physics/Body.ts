@@ -19,7 +19,7 @@ export interface BodyOptions {
 }
 
 /**
- * Adds a display object to the physics of its parent, which needs a `World`.
+ * Adds a display object to the physics of its parent, which needs a `PhysicsWorld`.
  *
  * `const body = hero.addScript(new Body({ type: 'dynamic', fixedRotation: true })); body.velocity.y = -8`
  *
@@ -42,7 +42,7 @@ export class Body extends Script implements BodyOptions {
   /** The objects whose bodies touch this one. */
   readonly touching = new Set<DisplayObject>();
 
-  /** The body in the physics library, or null outside of a `World`. Only for `World` and `Rope`. */
+  /** The body in the physics library, or null outside of a `PhysicsWorld`. Only for `PhysicsWorld` and `Rope`. */
   rigidBody: RigidBody | null = null;
 
   constructor(options: Partial<BodyOptions> = {}) {

@@ -10,7 +10,7 @@ import { PIXELS_PER_METRE } from './units.ts';
 const BOX_MARGIN_METRES = Settings.polygonRadius;
 
 /** Bodies stand on slopes of up to 45 degrees. There, a body presses on the slope with this share of its weight. */
-const MIN_WEIGHT_SHARE_ON_GROUND = 0.7;
+const MIN_GROUND_PRESSURE_SHARE = 0.7;
 
 /** Receives the normal of each contact. The same object is used for all contacts, to save memory. */
 const reusedManifold = new WorldManifold();
@@ -111,7 +111,7 @@ export class RigidBody {
     const directionToOther = isFirst ? normal : Vec2.neg(normal);
     const gravity = this.planckWorld.getGravity();
     const pressure = Vec2.dot(gravity, directionToOther);
-    return pressure > gravity.length() * MIN_WEIGHT_SHARE_ON_GROUND;
+    return pressure > gravity.length() * MIN_GROUND_PRESSURE_SHARE;
   }
 
   /** Copies whether the body moves, rotates and falls. */

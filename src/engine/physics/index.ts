@@ -1,4 +1,4 @@
 export * from './Body.ts';
+export * from './PhysicsWorld.ts';
 export * from './Rope.ts';
 export * from './units.ts';
-export * from './World.ts';

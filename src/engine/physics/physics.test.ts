@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { DisplayObject, gameClock, runFor, runStep, Script, STEP_MS, stage, updateLoop } from '#engine';
 import type { BodyOptions } from './index.ts';
-import { Body, jumpHeight, jumpSpeed, PIXELS_PER_METRE, Rope, World } from './index.ts';
+import { Body, jumpHeight, jumpSpeed, PhysicsWorld, PIXELS_PER_METRE, Rope } from './index.ts';
 
 const STEP = STEP_MS / 1000;
 /** Gravity in platform games: 10 m/s² times a gravity scale of 10. */
@@ -16,11 +16,11 @@ const HERO_BODY: Partial<BodyOptions> = {
 };
 
 let layer: DisplayObject;
-let world: World;
+let world: PhysicsWorld;
 
 beforeEach(() => {
   layer = stage.addChild(new DisplayObject());
-  world = layer.addScript(new World());
+  world = layer.addScript(new PhysicsWorld());
 });
 afterEach(() => layer.dispose());
 
@@ -416,7 +416,7 @@ describe('worlds', () => {
     runFor(100);
     expect(object.y).toBe(0);
 
-    otherLayer.addScript(new World());
+    otherLayer.addScript(new PhysicsWorld());
     runFor(100);
 
     expect(object.y).toBeGreaterThan(0);
@@ -425,7 +425,7 @@ describe('worlds', () => {
 
   it('a body can be moved to another world, and removed from it', () => {
     const otherLayer = stage.addChild(new DisplayObject());
-    const otherWorld = otherLayer.addScript(new World());
+    const otherWorld = otherLayer.addScript(new PhysicsWorld());
     const object = otherLayer.addChild(createFallingObject());
     runStep();
     expect(otherWorld.bodyCount).toBe(1);

@@ -92,7 +92,7 @@ export class Screen {
   /** Runs the handler of a press or key, but not while the page is waking up. */
   private handlePress(press: () => void): void {
     // Delayed presses are handled in `runSteps()`, which is not called after `stopRealTime()`.
-    if (this.isRealTime) this.wakeUpDelay.runAfterWakeUp(press);
+    if (this.isRealTime) this.wakeUpDelay.runWhenPageIsAwake(press);
     else press();
   }
 
@@ -181,7 +181,7 @@ export class Screen {
   }
 
   /** The size of the stage as it appears on the page, in stage units. A rotated stage is higher than wide. */
-  private get visibleStageSize() {
+  private get orientedStageSize() {
     return this.isTurned
       ? { width: DESIGN_HEIGHT, height: stage.width }
       : { width: stage.width, height: DESIGN_HEIGHT };
@@ -189,7 +189,7 @@ export class Screen {
 
   /** The position of the stage in pixels of the page, and its scale. It is centred and as large as possible. */
   private get stagePlacement() {
-    const { width, height } = this.visibleStageSize;
+    const { width, height } = this.orientedStageSize;
     // Runtimes cover the top of the page only on upright phones, where the stage is turned.
     const topInset = this.isTurned ? this.topInset : 0;
     const availableWidth = this.host.clientWidth;
@@ -210,7 +210,7 @@ export class Screen {
   /** The area of the canvas that the stage covers, in stage units. */
   private get stageArea(): Box {
     const { left, top, scale } = this.stagePlacement;
-    return { x: left / scale, y: top / scale, ...this.visibleStageSize };
+    return { x: left / scale, y: top / scale, ...this.orientedStageSize };
   }
 
   private updateAndDraw(): void {

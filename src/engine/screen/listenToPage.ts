@@ -6,18 +6,18 @@ import { wallClock } from '../time/wallClock.ts';
 const CANVAS_STYLE = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
 
 /**
- * Passes the pointer and keyboard events of a page to `input`. `runAfterWakeUp` runs an event handler at once, or a
+ * Passes the pointer and keyboard events of a page to `input`. `runWhenPageIsAwake` runs an event handler at once, or a
  * moment later if the page was asleep.
  */
 export function listenToPage(
   canvas: HTMLCanvasElement,
   toStage: (pageX: number, pageY: number) => { x: number; y: number },
-  runAfterWakeUp: (press: () => void) => void,
+  runWhenPageIsAwake: (press: () => void) => void,
 ): void {
   canvas.style.cssText += CANVAS_STYLE;
   input.now = wallClock.now;
 
-  const runAndSave = (press: () => void) => runAfterWakeUp(() => batchWrites(press));
+  const runAndSave = (press: () => void) => runWhenPageIsAwake(() => batchWrites(press));
   const forwardPointer = (type: string, handle: (id: number, x: number, y: number) => void) =>
     canvas.addEventListener(type, (event) => {
       if (!(event instanceof PointerEvent)) return;

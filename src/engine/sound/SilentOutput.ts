@@ -2,13 +2,13 @@ import { interfaceClock } from '../time/clocks.ts';
 import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 
 /** Assumed duration of every sound, because no file is read. */
-const LOOP_DURATION_MS = 1000;
+const ASSUMED_SOUND_DURATION_MS = 1000;
 
 /** For environments without audio. Sounds load immediately and end after some time, but can't be heard. */
 export class SilentOutput implements SoundOutput {
   readonly isSuspended = false;
 
-  read(_url: string, callback: (clip: SoundClip) => void): void {
+  loadClip(_url: string, callback: (clip: SoundClip) => void): void {
     callback(silentClip);
   }
 }
@@ -17,7 +17,7 @@ export class SilentOutput implements SoundOutput {
 export const silentClip: SoundClip = {
   play(loops, volume, onEnd): PlayingSound {
     const playingSound = { volume, stop: () => interfaceClock.clear(playingSound, onEnd) };
-    if (loops > 0) interfaceClock.once(loops * LOOP_DURATION_MS, playingSound, onEnd);
+    if (loops > 0) interfaceClock.once(loops * ASSUMED_SOUND_DURATION_MS, playingSound, onEnd);
     return playingSound;
   },
 };

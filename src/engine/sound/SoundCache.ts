@@ -4,7 +4,7 @@ import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 type ClipCallback = (clip: SoundClip | null) => void;
 
 /** Time after which a sound that has failed to load can be requested again. */
-export const FAILED_READ_COOLDOWN_MS = 5000;
+export const FAILED_LOAD_COOLDOWN_MS = 5000;
 
 interface CachedClip {
   /** Undefined while loading, null if loading has failed. */
@@ -23,7 +23,7 @@ export class SoundCache {
   /** Passes a sound to the callback as soon as it has been loaded, or null if it can't be played. */
   getClip(url: string, callback: ClipCallback): void {
     const cachedEntry = this.entries.get(url);
-    const entry = cachedEntry && !shouldReadAgain(cachedEntry) ? cachedEntry : this.startReading(url);
+    const entry = cachedEntry && !shouldLoadAgain(cachedEntry) ? cachedEntry : this.startLoading(url);
     if (entry.clip === undefined) entry.callbacks.push(callback);
     else callback(entry.clip);
   }
@@ -37,10 +37,10 @@ export class SoundCache {
   }
 
   /** Starts to load a sound. All callbacks in the entry run when that has ended. */
-  private startReading(url: string): CachedClip {
+  private startLoading(url: string): CachedClip {
     const entry: CachedClip = { requestedAt: interfaceClock.now, callbacks: [] };
     this.entries.set(url, entry);
-    this.output.read(url, (clip, reason) => {
+    this.output.loadClip(url, (clip, reason) => {
       if (!clip) console.error('sound cannot be played', url, reason);
       entry.clip = clip;
       for (const callback of entry.callbacks.splice(0)) callback(clip);
@@ -50,6 +50,6 @@ export class SoundCache {
 }
 
 /** Whether a sound has failed to load, long enough ago to request it again. */
-function shouldReadAgain({ clip, requestedAt }: CachedClip): boolean {
-  return clip === null && interfaceClock.now - requestedAt >= FAILED_READ_COOLDOWN_MS;
+function shouldLoadAgain({ clip, requestedAt }: CachedClip): boolean {
+  return clip === null && interfaceClock.now - requestedAt >= FAILED_LOAD_COOLDOWN_MS;
 }

@@ -21,5 +21,5 @@ export interface SoundOutput {
    */
   readonly isSuspended: boolean;
   /** Loads a sound and calls back once, immediately or later. `clip` is null if the sound can't be played. */
-  read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void;
+  loadClip(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void;
 }

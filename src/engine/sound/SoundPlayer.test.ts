@@ -12,7 +12,7 @@ class TestOutput implements SoundOutput {
   readonly requestedUrls: string[] = [];
   private readonly callbacks = new Map<string, (clip: SoundClip | null) => void>();
 
-  read(url: string, callback: (clip: SoundClip | null) => void): void {
+  loadClip(url: string, callback: (clip: SoundClip | null) => void): void {
     this.requestedUrls.push(url);
     this.callbacks.set(url, callback);
   }
@@ -77,7 +77,7 @@ describe('effects', () => {
     output.finishReading('sea');
 
     expect(output.playingWithVolume).toEqual(['sea 1']);
-    expect(player.playing).toEqual(['sea']);
+    expect(player.playingEffects).toEqual(['sea']);
   });
 
   it('while sound is suspended, short effects are skipped, but music and endless effects start', () => {
@@ -129,9 +129,9 @@ describe('effects', () => {
 
     for (let i = 0; i < 40; i++) player.playSound(`shot${i}`);
 
-    expect(player.playing).toHaveLength(32);
-    expect(player.playing).toContain('sea');
-    expect(player.playing).toContain('shot39');
+    expect(player.playingEffects).toHaveLength(32);
+    expect(player.playingEffects).toContain('sea');
+    expect(player.playingEffects).toContain('shot39');
   });
 
   it('stopping all effects does not stop the music', () => {
@@ -139,9 +139,9 @@ describe('effects', () => {
     player.playSound('sea', ENDLESS);
     player.playSound('shot');
 
-    player.stopAllSounds();
+    player.stopAllEffects();
 
-    expect(player.playing).toEqual([]);
+    expect(player.playingEffects).toEqual([]);
     expect(player.music).toBe('bgm');
   });
 });
@@ -173,7 +173,7 @@ describe('music', () => {
     expect(output.playingWithVolume).toEqual(['bgm 0', 'sea 0']);
 
     player.muted = false;
-    player.soundVolume = 0.2;
+    player.effectVolume = 0.2;
     expect(output.playingWithVolume).toEqual(['bgm 0.5', 'sea 0.2']);
   });
 });
@@ -186,9 +186,9 @@ it('without audio output, effects still end after some time, unless they are end
   silentPlayer.playSound('sea', ENDLESS);
 
   runFor(1500);
-  expect(silentPlayer.playing).toEqual(['roll', 'sea']);
+  expect(silentPlayer.playingEffects).toEqual(['roll', 'sea']);
   runFor(5000);
-  expect(silentPlayer.playing).toEqual(['sea']);
+  expect(silentPlayer.playingEffects).toEqual(['sea']);
 });
 
 const addedSilences = [0, 0.026, 0.08];

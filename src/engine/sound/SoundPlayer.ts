@@ -1,7 +1,7 @@
 import { STEP_MS } from '../time/Clock.ts';
 import { interfaceClock } from '../time/clocks.ts';
 import { SilentOutput } from './SilentOutput.ts';
-import { FAILED_READ_COOLDOWN_MS, SoundCache } from './SoundCache.ts';
+import { FAILED_LOAD_COOLDOWN_MS, SoundCache } from './SoundCache.ts';
 import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 import { WebAudioOutput } from './WebAudioOutput.ts';
 
@@ -15,7 +15,7 @@ const MAX_EFFECT_DELAY_MS = 1000;
  * Time after which an endless sound that could not be loaded is requested again. One step longer than the cooldown of
  * the cache, because rounding could otherwise make the request too early.
  */
-const LOAD_RETRY_DELAY_MS = FAILED_READ_COOLDOWN_MS + STEP_MS;
+const LOAD_RETRY_DELAY_MS = FAILED_LOAD_COOLDOWN_MS + STEP_MS;
 
 interface Sound {
   readonly url: string;
@@ -42,7 +42,7 @@ export class SoundPlayer {
   private cachedTrackUrl = '';
   private isMuted = false;
   private currentMusicVolume = 1;
-  private currentSoundVolume = 1;
+  private currentEffectVolume = 1;
 
   constructor(private output: SoundOutput) {
     this.cache = new SoundCache(output);
@@ -51,7 +51,7 @@ export class SoundPlayer {
   /** Replaces the output, for runtimes that play sounds in another way. */
   useOutput(output: SoundOutput): void {
     this.stopMusic();
-    this.stopAllSounds();
+    this.stopAllEffects();
     this.output = output;
     this.cache = new SoundCache(output);
   }
@@ -62,7 +62,7 @@ export class SoundPlayer {
   }
 
   /** The urls of the playing effects, the oldest first. */
-  get playing(): readonly string[] {
+  get playingEffects(): readonly string[] {
     return [...this.effects].map((effect) => effect.url);
   }
 
@@ -112,13 +112,13 @@ export class SoundPlayer {
   }
 
   /** Stops all effects, but not the music. */
-  stopAllSounds(): void {
+  stopAllEffects(): void {
     for (const effect of this.effects) this.stopEffect(effect);
   }
 
   /** Removes all sounds from the cache that are not playing. They are loaded again when they are needed. */
   releaseUnused(): void {
-    this.cache.removeAllExcept([...this.playing, this.music ?? '']);
+    this.cache.removeAllExcept([...this.playingEffects, this.music ?? '']);
   }
 
   /** Loads an effect before it is needed. */
@@ -145,11 +145,11 @@ export class SoundPlayer {
   }
 
   /** Volume of the effects, from 0 to 1. */
-  get soundVolume(): number {
-    return this.currentSoundVolume;
+  get effectVolume(): number {
+    return this.currentEffectVolume;
   }
-  set soundVolume(volume: number) {
-    this.currentSoundVolume = volume;
+  set effectVolume(volume: number) {
+    this.currentEffectVolume = volume;
     this.applyVolumes();
   }
 
@@ -195,7 +195,7 @@ export class SoundPlayer {
 
   private volumeOf(sound: Sound): number {
     if (this.isMuted) return 0;
-    return sound === this.currentTrack ? this.currentMusicVolume : this.currentSoundVolume;
+    return sound === this.currentTrack ? this.currentMusicVolume : this.currentEffectVolume;
   }
 
   private applyVolumes(): void {

@@ -40,7 +40,7 @@ export class WebAudioOutput implements SoundOutput {
   }
 
   /** Loads a sound. Passes null to the callback if the file is missing or damaged. */
-  read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void {
+  loadClip(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void {
     const context = this.getOrCreateContext();
     if (!context) {
       callback(silentClip);

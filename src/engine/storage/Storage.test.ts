@@ -20,7 +20,7 @@ test("if the page can't store anything, texts can still be written, read and rem
   const onRefused = vi.fn();
 
   storage.write('coins', '5');
-  storage.whenRefused(onRefused);
+  storage.whenWriteRefused(onRefused);
   storage.write('level', '6');
   runFor(2000);
   expect(storage.read('coins')).toBe('5');
@@ -53,7 +53,7 @@ test('a text is stored a moment later if the storage has failed once', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
   const onRefused = vi.fn();
-  storage.whenRefused(onRefused);
+  storage.whenWriteRefused(onRefused);
   vi.spyOn(disk, 'write').mockReturnValueOnce(false);
 
   storage.write('coins', '5');
@@ -67,7 +67,7 @@ test('a storage that answers late gets each write only once', () => {
   const disk = new MemoryStorage();
   useStorage(disk);
   const onRefused = vi.fn();
-  storage.whenRefused(onRefused);
+  storage.whenWriteRefused(onRefused);
   const write = vi.spyOn(disk, 'write').mockImplementation((key, text) => {
     interfaceClock.once(300, {}, () => disk.texts.set(key, text));
     return true;

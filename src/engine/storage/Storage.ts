@@ -35,7 +35,7 @@ const TEXTS_FOR_NO_VALUE: readonly string[] = ['', 'undefined', 'null', 'NaN'];
 /** Replaces the storage if the runtime has none. Every write fails. */
 const noStorage: Storage = { read: () => null, write: () => false, remove() {} };
 
-class PageStorage implements Storage {
+class LocalStorage implements Storage {
   /** A full storage refuses every retry, so only the first error is reported. */
   private hasReported = false;
 
@@ -63,14 +63,14 @@ class PageStorage implements Storage {
   }
 }
 
-const runtimeStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : noStorage;
+const runtimeStorage: Storage = 'localStorage' in globalThis ? new LocalStorage() : noStorage;
 let usedStorage = runtimeStorage;
 
 /** Some storages are slow. One that still has the old text after this time has refused the new one. */
 const SAVE_TIMEOUT_MS = 1000;
 let isCheckScheduled = false;
-let hasRefused = false;
-let onRefused = (): void => {};
+let hasRefusedWrite = false;
+let onWriteRefused = (): void => {};
 
 /** Texts by key that wait for the end of `batchWrites`. */
 const queuedTexts = new Map<string, string | (() => string)>();
@@ -106,7 +106,7 @@ export const storage = {
    * Writes our text again after another page has overwritten it. Does nothing if we have only read the key, because the
    * text may belong to another game.
    */
-  rewriteOwnText(key: string): void {
+  restoreOverwrittenText(key: string): void {
     const text = cachedTexts.get(key);
     if (text && sentKeys.has(key)) storage.write(key, text);
   },
@@ -139,9 +139,9 @@ export const storage = {
     return protectedKeys.has(key);
   },
   /** Calls a function when the storage first refuses a text, or at once if that has already happened. */
-  whenRefused(run: () => void): void {
-    if (hasRefused) run();
-    else onRefused = run;
+  whenWriteRefused(run: () => void): void {
+    if (hasRefusedWrite) run();
+    else onWriteRefused = run;
   },
   /** Stops saving. Later changes are lost when the page closes. */
   stopSaving(): void {
@@ -191,7 +191,7 @@ function sendUnsaved(): void {
   isCheckScheduled = true;
   // A storage that still has these texts after the timeout has refused the new ones.
   const oldTexts = new Map([...unsavedKeys].map((key) => [key, tryToRead(key)]));
-  interfaceClock.once(SAVE_TIMEOUT_MS, storage, resendRefused, [oldTexts]);
+  interfaceClock.once(SAVE_TIMEOUT_MS, storage, resendRefusedTexts, [oldTexts]);
 }
 
 /** Sends a text to the storage and returns whether it can be read back. Some storages refuse without an error. */
@@ -203,8 +203,8 @@ function sendAndReadBack(key: string, text: string): boolean {
 
 const isInStorage = (key: string, text: string) => (tryToRead(key) ?? '') === text;
 
-/** Sends refused texts once more. If the storage refuses them again, calls `onRefused`. */
-function resendRefused(oldTexts: ReadonlyMap<string, string | null | undefined>): void {
+/** Sends refused texts once more. If the storage refuses them again, calls `onWriteRefused`. */
+function resendRefusedTexts(oldTexts: ReadonlyMap<string, string | null | undefined>): void {
   isCheckScheduled = false;
   // A slow storage has saved some texts by now.
   for (const key of unsavedKeys) if (isInStorage(key, cachedTexts.get(key) ?? '')) unsavedKeys.delete(key);
@@ -213,11 +213,11 @@ function resendRefused(oldTexts: ReadonlyMap<string, string | null | undefined>)
   // `sendUnsaved` skips texts that were sent.
   for (const key of refusedKeys) sentKeys.delete(key);
   sendUnsaved();
-  if (hasRefused) return;
+  if (hasRefusedWrite) return;
   const isRefusedAgain = refusedKeys.some(stillHasOldText);
   if (!isRefusedAgain) return;
-  hasRefused = true;
-  onRefused();
+  hasRefusedWrite = true;
+  onWriteRefused();
 }
 
 /** Returns the text in the storage, or '' if there is none. Protects the key if the storage fails. */
@@ -260,6 +260,6 @@ function tryToRead(key: string): string | null | undefined {
 /** Replaces the storage, for tests. Null restores the one of the runtime. */
 export function useStorage(other: Storage | null): void {
   for (const keys of [cachedTexts, unsavedKeys, sentKeys, protectedKeys]) keys.clear();
-  hasStoppedSaving = isCheckScheduled = hasRefused = false;
+  hasStoppedSaving = isCheckScheduled = hasRefusedWrite = false;
   usedStorage = other ?? runtimeStorage;
 }

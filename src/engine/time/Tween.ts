@@ -13,7 +13,7 @@ export interface TweenOptions {
   /** Delay in milliseconds. The start values are read after the delay. */
   readonly delay?: number;
   /** Whether all other tweens of the target are stopped first. */
-  readonly replace?: boolean;
+  readonly stopsOtherTweens?: boolean;
   /** Called when the goal is reached, but not when the tween is stopped. */
   readonly done?: () => void;
   /** The clock that drives the tween. Default: the clock of the target. */
@@ -53,7 +53,7 @@ export class Tween implements Updatable {
     ms: number,
     options: TweenOptions = {},
   ): Tween {
-    if (options.replace) Tween.stop(target);
+    if (options.stopsOtherTweens) Tween.stop(target);
     const tween = new Tween(target, goal, ms, options);
     if (isDisposed(target)) return tween;
     const targetTweens = tweensByTarget.get(target);

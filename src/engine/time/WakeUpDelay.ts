@@ -33,7 +33,7 @@ export class WakeUpDelay {
   }
 
   /** Runs the handler of a press or key immediately, or after the delay. */
-  runAfterWakeUp(handler: () => void): void {
+  runWhenPageIsAwake(handler: () => void): void {
     this.updateDelay(performance.now());
     // Handlers must run in their order, so new ones wait for those that are already delayed.
     const mustWait = this.delay !== null || this.delayedPresses.length > 0;

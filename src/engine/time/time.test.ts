@@ -180,7 +180,7 @@ test('a tween can replace those that run on the same object', () => {
   Tween.to(ball, { y: 10 }, 100, { ease: 'linear', done: onReplaced });
   runFor(50);
 
-  Tween.to(ball, { size: 2 }, 100, { replace: true });
+  Tween.to(ball, { size: 2 }, 100, { stopsOtherTweens: true });
   runFor(1000);
 
   expect(ball.y).toBeCloseTo(5);

@@ -61,7 +61,7 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private healingHint(): GuideHint | null {
-    if (this.arena.player.m_hpBar.share > LOW_HP_SHARE) return null;
+    if (this.arena.player.m_hpBar.filledShare > LOW_HP_SHARE) return null;
     if (this.playerHand.heldProp?.type === GoodsType.Potion) return ['血不多了，快吃下去', this.ui.m_atkBtn];
     const potion = propsInBag().find((prop) => prop?.type === GoodsType.Potion);
     return potion ? this.selectInBagHint(potion, '血不多了，') : null;

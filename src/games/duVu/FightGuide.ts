@@ -77,7 +77,7 @@ export class FightGuide extends Guide {
   /** The most urgent hint comes first. Experienced players don't need to be told how to attack. */
   private fightHint(): GuideHint | null {
     const { m_SXComp: vitals, m_hlBtn: gourdButton } = this.view.m_gameUI;
-    const isHpLow = vitals.m_barH.share < LOW_HP_SHARE;
+    const isHpLow = vitals.m_barH.filledShare < LOW_HP_SHARE;
     const canDrink = gourdButton.m_zz.fillAmount > 0;
     if (isHpLow && canDrink) return ['血不多了，快喝葫芦', gourdButton];
     const isBossNear = this.enemiesWithin(BOSS_HINT_DISTANCE_PX).some((enemy) => enemy instanceof DuVuBoss);

@@ -25,8 +25,8 @@ export function layoutOf(map: Component): MapLayout {
     walls: areasNamed(map, 'wall'),
     trainingAreas: areasNamed(map, 'sx'),
     exits: areasNamed(map, 'gq'),
-    playerStart: map.childrenNamed('player')[0],
-    enemyPositions: map.childrenNamed('enemy'),
-    bossPositions: map.childrenNamed('boss'),
+    playerStart: map.childrenNamedLike('player')[0],
+    enemyPositions: map.childrenNamedLike('enemy'),
+    bossPositions: map.childrenNamedLike('boss'),
   };
 }

@@ -1,5 +1,5 @@
 import { Script } from '#engine';
-import { Body, Rope, World } from '#physics';
+import { Body, PhysicsWorld, Rope } from '#physics';
 import { middleOf } from '#shell/map/boxes';
 import { Shape } from '#toolkit';
 import type { BodiesPage as BodiesView } from './ui/Gallery.gen.ts';
@@ -17,7 +17,7 @@ export class PhysicsPage extends Script<BodiesView> {
 
   override awake(): void {
     const { m_yard } = this.owner;
-    m_yard.addScript(new World());
+    m_yard.addScript(new PhysicsWorld());
     this.addFloor();
     this.pileUpCrates();
     this.hangCrateOnRope();

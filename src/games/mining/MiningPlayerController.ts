@@ -29,8 +29,8 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
     private readonly view: GameWnd,
   ) {
     const { m_ground, m_game, m_map } = view;
-    super(mine, m_map.childrenNamed('wall'), [m_ground, m_game, m_map]);
-    this.m_jhList = m_map.childrenNamed('jh');
+    super(mine, m_map.childrenNamedLike('wall'), [m_ground, m_game, m_map]);
+    this.m_jhList = m_map.childrenNamedLike('jh');
   }
 
   override awake(): void {

@@ -103,7 +103,7 @@ export class LandGuide extends Guide<Hint> {
   private coinHint(): GuideHint | null {
     const { touchedMonster } = this;
     const { role, coins } = this.land;
-    const isFighting = touchedMonster && touchedMonster.owner.m_hpBar.share < 1;
+    const isFighting = touchedMonster && touchedMonster.owner.m_hpBar.filledShare < 1;
     if (isFighting) return null;
     const roleMiddle = middleOf(role);
     const nearbyCoin = coins.find(
@@ -127,7 +127,7 @@ export class LandGuide extends Guide<Hint> {
   /** Whether the player has lost too much health for a fight that hasn't begun yet. */
   private shouldHealBeforeFight({ row, owner }: ZaRudMonsterScript): boolean {
     const { value: hp, max: maxHp } = this.land.role.m_hpBar;
-    const hasFightBegun = owner.m_hpBar.share !== 1;
+    const hasFightBegun = owner.m_hpBar.filledShare !== 1;
     return !hasFightBegun && hp < maxHp && hp <= damageTakenInFight(row, this.playerStrength.attack);
   }
 

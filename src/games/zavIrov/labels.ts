@@ -27,8 +27,8 @@ export class ZavIrovExpBar extends ExpBarXX {
   }
 
   /** The last level needs no experience, so its bar is always full. */
-  override get share(): number {
-    return this.max > 0 ? super.share : 1;
+  override get filledShare(): number {
+    return this.max > 0 ? super.filledShare : 1;
   }
 
   private onExpChange(): void {

@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
-import { Body, Rope, World } from '#physics';
+import { Body, PhysicsWorld, Rope } from '#physics';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
@@ -81,7 +81,7 @@ export class ZuriDevoScene {
   }
 
   private addScriptsTo(level: Component): void {
-    level.addScript(new World(GRAVITY));
+    level.addScript(new PhysicsWorld(GRAVITY));
     for (const child of level.children) this.addPlayerOrBodyTo(child);
     this.connectPlayersWithRope();
     level.addScript(new LevelCamera(this.view, this.player1.sprite, this.player2.sprite));

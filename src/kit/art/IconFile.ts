@@ -39,20 +39,20 @@ const ICON_ENTRIES_END = '\n\t},';
  */
 export class IconFile {
   /** The unparsed icons and aliases by their names. */
-  private readonly entries: ReadonlyMap<string, string>;
+  private readonly unparsedEntries: ReadonlyMap<string, string>;
   /** Size of all icons that don't have their own. */
   private readonly defaultSize: { readonly width: number; readonly height: number };
 
   constructor(file: string) {
     const text = readFileSync(file, 'utf8');
     const entries = [...text.matchAll(ICON_ENTRY_PATTERN)];
-    this.entries = new Map(entries.map(([, name, json]) => [name!, json!]));
+    this.unparsedEntries = new Map(entries.map(([, name, json]) => [name!, json!]));
     const fieldsAfterEntries = text.slice(text.lastIndexOf(ICON_ENTRIES_END) + ICON_ENTRIES_END.length);
     this.defaultSize = JSON.parse(`{${fieldsAfterEntries}`);
   }
 
   get names(): string[] {
-    return [...this.entries.keys()];
+    return [...this.unparsedEntries.keys()];
   }
 
   /** Finds an icon by its name or by an alias. */
@@ -65,7 +65,7 @@ export class IconFile {
   }
 
   private parseEntry(name: string): IconEntry | null {
-    const json = this.entries.get(name);
+    const json = this.unparsedEntries.get(name);
     return json ? JSON.parse(json) : null;
   }
 }

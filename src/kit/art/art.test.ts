@@ -1,6 +1,6 @@
 import { Resvg } from '@resvg/resvg-js';
 import { describe, expect, it } from 'vitest';
-import { heldPicture } from '../figures/person/heldPicture.ts';
+import { heldItemPicture } from '../figures/person/heldItemPicture.ts';
 import * as kit from './index.ts';
 
 const { forest } = kit.palettes;
@@ -16,8 +16,8 @@ const freestandingPictures: Readonly<Record<string, kit.Art>> = {
   ...seededVariants('rock', (seed) => kit.rock(forest, seed)),
   ...seededVariants('seaweed', (seed) => kit.seaweed('#3fae7a', seed)),
   'an icon': kit.icon('noto:coin', 60),
-  'a held sword': heldPicture('sword'),
-  'a held shield': heldPicture('shield', 60),
+  'a held sword': heldItemPicture('sword'),
+  'a held shield': heldItemPicture('shield', 60),
   bed: kit.bed(forest),
   boat: kit.boat(forest),
   bookshelf: kit.bookshelf(forest),
@@ -43,13 +43,13 @@ const freestandingPictures: Readonly<Record<string, kit.Art>> = {
   school: kit.school(forest),
   'sign to the left': kit.signpost(forest, 'left'),
   'sign to the right': kit.signpost(forest, 'right'),
-  stall: kit.stall(forest),
+  stall: kit.marketStall(forest),
   table: kit.table(forest),
   templeGate: kit.templeGate(forest),
   tent: kit.tent(forest),
   torch: kit.torch(forest),
   tower: kit.tower(forest),
-  tuft: kit.tuft(forest),
+  tuft: kit.tuftOfGrass(forest),
   arrowMarker: kit.arrowMarker(),
   bullet: kit.bullet(),
   dazed: kit.dizzyStars(),
@@ -120,7 +120,7 @@ describe('pictures', () => {
         kit.buttonFace(palette.primaryButton, 44, palette.roundness),
         kit.barFill(palette.main, 8),
         kit.counterBackground(palette, 44),
-        kit.toast(palette),
+        kit.toastBackground(palette),
         kit.speechBubble(),
       ];
       for (const { width, height, edges } of stretchablePictures) {

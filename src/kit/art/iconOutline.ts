@@ -1,9 +1,9 @@
 import { OUTLINE, stroke } from './shapes.ts';
 
-const GRADIENT = /<(linear|radial)Gradient [^>]*id="([^"]+)"[\s\S]*?<\/\1Gradient>/g;
+const GRADIENT_PATTERN = /<(linear|radial)Gradient [^>]*id="([^"]+)"[\s\S]*?<\/\1Gradient>/g;
 /** The attributes of an opening tag, with the space before them. */
-const ATTRIBUTES = /(?<=<\w+) [^>]*?(?=\/?>)/g;
-const PAINT_ATTRIBUTES = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
+const ATTRIBUTES_PATTERN = /(?<=<\w+) [^>]*?(?=\/?>)/g;
+const PAINT_ATTRIBUTE_PATTERN = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
 
 /**
  * Returns the shapes of an icon in the outline's colour, enlarged by `width` on all sides. Drawn behind the icon, they
@@ -11,14 +11,14 @@ const PAINT_ATTRIBUTES = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
  */
 export function iconOutline(body: string, width: number): string {
   const shapes = withoutGradients(body);
-  const darkShapes = shapes.replace(ATTRIBUTES, (attributes) => outlineAttributes(attributes, width));
+  const darkShapes = shapes.replace(ATTRIBUTES_PATTERN, (attributes) => outlineAttributes(attributes, width));
   return `<g fill="${OUTLINE}"${stroke(OUTLINE, 2 * width)}>${darkShapes}</g>`;
 }
 
 /** Removes all gradients. Shapes that were filled with transparent ones get the fill "transparent". */
 function withoutGradients(body: string): string {
-  let shapes = body.replace(GRADIENT, '');
-  for (const [gradient, , id] of body.matchAll(GRADIENT)) {
+  let shapes = body.replace(GRADIENT_PATTERN, '');
+  for (const [gradient, , id] of body.matchAll(GRADIENT_PATTERN)) {
     const isTransparent = gradient.includes('stop-opacity');
     if (isTransparent) shapes = shapes.replaceAll(`fill="url(#${id})"`, 'fill="transparent"');
   }
@@ -27,7 +27,7 @@ function withoutGradients(body: string): string {
 
 /** Removes the colours of a shape, so that it takes those of the group around it. Invisible shapes stay invisible. */
 function outlineAttributes(attributes: string, width: number): string {
-  const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
+  const geometry = attributes.replace(PAINT_ATTRIBUTE_PATTERN, '');
   if (!isSolid(attributes)) return `${geometry} fill="none" stroke="none"`;
   return geometry + outlineFill(attributes) + outlineStrokeWidth(attributes, width);
 }

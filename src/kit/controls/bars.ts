@@ -2,7 +2,7 @@ import type { Art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
 import type { BarKind } from '../art/widgets/bars.ts';
-import { barColors, barFill, barTrack, barTrackLight, sliderKnob } from '../art/widgets/bars.ts';
+import { barColors, barFill, barTrack, lightBarTrack, sliderKnob } from '../art/widgets/bars.ts';
 import { hudPanel } from '../art/widgets/panel.ts';
 import type { ComponentSource } from '../describe.ts';
 import { picture, progressBar, slider, text } from '../describe.ts';
@@ -83,7 +83,7 @@ export function slideBar(name: string, palette: Palette, width: number, gripSize
   const gripRadius = gripSize / 2;
   const trackHeight = 2 * Math.round(gripSize * 0.25);
   const trackMargin = gripRadius - trackHeight / 2;
-  const track = picture(barTrackLight(palette, trackHeight), {
+  const track = picture(lightBarTrack(palette, trackHeight), {
     x: trackMargin,
     y: trackMargin,
     width: width - 2 * trackMargin,

@@ -4,7 +4,13 @@ import { darkerShade } from '../art/color.ts';
 import { withTopLeftOrigin } from '../art/compose.ts';
 import type { Palette } from '../art/Palette.ts';
 import type { ButtonKind } from '../art/widgets/buttonFace.ts';
-import { buttonColor, buttonDepth, buttonFace, hudFace, roundButtonFace } from '../art/widgets/buttonFace.ts';
+import {
+  buttonColor,
+  buttonDepth,
+  buttonFace,
+  hudButtonFace,
+  roundButtonFace,
+} from '../art/widgets/buttonFace.ts';
 import type { UiIconName } from '../art/widgets/uiIcon.ts';
 import { uiIcon } from '../art/widgets/uiIcon.ts';
 import type { ComponentSource, PartSource } from '../describe.ts';
@@ -18,7 +24,7 @@ interface Requirement {
    * The button's title on each page of the controller. On the first page, the requirement is met. Undefined keeps the
    * title.
    */
-  readonly titles: Readonly<Record<string, string | undefined>>;
+  readonly titlesByPage: Readonly<Record<string, string | undefined>>;
 }
 
 /**
@@ -26,7 +32,7 @@ interface Requirement {
  * grey when disabled. If the requirement is not met, the button is grey, too, but can still be pressed.
  */
 function titledButtonFactory(kind: ButtonKind, requirement?: Requirement) {
-  const [metPage = '', ...unmetPages] = Object.keys(requirement?.titles ?? {});
+  const [metPage = '', ...unmetPages] = Object.keys(requirement?.titlesByPage ?? {});
   /** Wraps a value as `{ [controller]: value }` if the button has a requirement. */
   const byRequirement = <Value>(value: Value) => requirement && { [requirement.controller]: value };
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
@@ -65,9 +71,9 @@ function titledButtonFactory(kind: ButtonKind, requirement?: Requirement) {
     const iconSpace = icon ? iconSize + height * 0.1 : 0;
     const greyOutline = { outlineColor: darkerShade(grey) };
     const unmetTitles = unmetPages.map(
-      (page) => [page, { ...greyOutline, text: requirement?.titles[page] }] as const,
+      (page) => [page, { ...greyOutline, text: requirement?.titlesByPage[page] }] as const,
     );
-    const title = text(requirement?.titles[metPage] ?? '', {
+    const title = text(requirement?.titlesByPage[metPage] ?? '', {
       name: 'title',
       x: sideMargin + iconSpace,
       width: width - sideMargin * 2 - iconSpace,
@@ -106,7 +112,7 @@ export const subtleButton = titledButtonFactory('subtle');
  */
 export const buyButton = titledButtonFactory('buy', {
   controller: 'purse',
-  titles: { enough: undefined, short: undefined },
+  titlesByPage: { enough: undefined, short: undefined },
 });
 export const dangerButton = titledButtonFactory('danger');
 /**
@@ -118,7 +124,7 @@ export const requirementButton = (requirement: Requirement) => titledButtonFacto
 
 /** A round button with an icon. Large ones are placed near the player's thumbs. */
 export const roundButton = (name: string, color: Color, size: number, icon: Art): ComponentSource =>
-  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.6, topShare: 0.1825 });
+  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.6, topMarginShare: 0.1825 });
 
 /** A round button with a title below its icon. The lower edge stays free for a keyboard hint. */
 export const captionedButton = (
@@ -128,7 +134,7 @@ export const captionedButton = (
   icon: Art,
   title: string,
 ): ComponentSource =>
-  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.52, topShare: 0.05 }, [
+  roundButtonWithIcon(name, color, size, icon, { widthShare: 0.52, topMarginShare: 0.05 }, [
     text(title, {
       name: 'title',
       x: -20,
@@ -142,7 +148,7 @@ export const captionedButton = (
 /** Width of an icon and its distance from the upper edge, as fractions of the button's size. */
 interface IconPlacement {
   readonly widthShare: number;
-  readonly topShare: number;
+  readonly topMarginShare: number;
 }
 
 /** A round button with its icon and further parts, which are drawn over the icon. */
@@ -151,11 +157,11 @@ function roundButtonWithIcon(
   color: Color,
   size: number,
   icon: Art,
-  { widthShare, topShare }: IconPlacement,
+  { widthShare, topMarginShare }: IconPlacement,
   extraParts: readonly PartSource[] = [],
 ): ComponentSource {
   const iconSize = size * widthShare;
-  const iconPosition = { x: (size * (1 - widthShare)) / 2, y: size * topShare };
+  const iconPosition = { x: (size * (1 - widthShare)) / 2, y: size * topMarginShare };
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     parts: [
@@ -205,7 +211,7 @@ export function hudButton(name: string, palette: Palette, iconName: UiIconName, 
   const iconPosition = { x: size * 0.1, y: size * 0.1 };
   return button(name, size, size, {
     parts: [
-      picture(hudFace(palette, size)),
+      picture(hudButtonFace(palette, size)),
       picture(uiIcon(iconName, size * 0.8), { name: 'icon', ...iconPosition }),
     ],
   });

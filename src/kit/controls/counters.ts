@@ -14,7 +14,7 @@ const COUNTER_HEIGHT_PX = 56;
 const PILL_MARGIN_PX = 6;
 const PILL_HEIGHT_PX = COUNTER_HEIGHT_PX - 2 * PILL_MARGIN_PX;
 
-/** An icon with a number beside it, shown over the scene: `place(coinPill, { title: '128,400' })`. */
+/** An icon with a number beside it, shown over the scene: `place(coinCounterPill, { title: '128,400' })`. */
 export function counterPill(name: string, palette: Palette, iconArt: Art, width = 180): ComponentSource {
   return label(name, width, COUNTER_HEIGHT_PX, {
     parts: counterParts(palette, iconArt, { width, rightMargin: 18 }),
@@ -52,15 +52,15 @@ function counterParts(
 }
 
 /** Shows how many coins the player has. */
-export const coinPill = (name: string, palette: Palette, width?: number): ComponentSource =>
+export const coinCounterPill = (name: string, palette: Palette, width?: number): ComponentSource =>
   counterPill(name, palette, icon('noto:coin', 56), width);
 
 /** Shows how many gems the player has. */
-export const gemPill = (name: string, palette: Palette, width?: number): ComponentSource =>
+export const gemCounterPill = (name: string, palette: Palette, width?: number): ComponentSource =>
   counterPill(name, palette, icon('noto:gem-stone', 56), width);
 
 /** A counter with a plus button, "addBtn", to get more. */
-export function topUpPill(name: string, palette: Palette, iconArt: Art, width = 210): ComponentSource {
+export function topUpCounterPill(name: string, palette: Palette, iconArt: Art, width = 210): ComponentSource {
   const buttonSize = 40;
   const buttonArea = buttonSize + 4;
   const counter = counterParts(palette, iconArt, { width, rightMargin: buttonArea });
@@ -74,7 +74,7 @@ export function topUpPill(name: string, palette: Palette, iconArt: Art, width = 
 }
 
 /** The red badge with the number of new items, placed at the corner of a button. */
-export function badgeMark(name: string, size = 32): ComponentSource {
+export function countBadge(name: string, size = 32): ComponentSource {
   const width = size + 8;
   return label(name, width, size, {
     anchor: [0.5, 0.5],

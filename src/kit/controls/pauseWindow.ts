@@ -10,8 +10,8 @@ import { RIBBON_OVERHANG_PX, windowBackground } from './windowFrame.ts';
 interface PauseWindowOptions {
   readonly id?: string;
   /** Names of the two buttons, as the game's code expects them. */
-  readonly homeButton: string;
-  readonly resumeButton: string;
+  readonly homeButtonName: string;
+  readonly resumeButtonName: string;
   /** Positions of the two buttons in the list of children. */
   readonly homeButtonIndex?: number;
   readonly resumeButtonIndex?: number;
@@ -30,7 +30,14 @@ const scenePart = (scene: Art | ComponentSource, position: { readonly x: number;
 
 /** The pause menu of a game, with buttons to go home and to resume. Its window class is `PauseWindow`. */
 export function pauseWindow(name: string, palette: Palette, options: PauseWindowOptions): ComponentSource {
-  const { id, homeButton, resumeButton, homeButtonIndex = 3, resumeButtonIndex = 4, illustration } = options;
+  const {
+    id,
+    homeButtonName,
+    resumeButtonName,
+    homeButtonIndex = 3,
+    resumeButtonIndex = 4,
+    illustration,
+  } = options;
   const width = 560;
   const buttonWidth = 210;
   const buttonHeight = 76;
@@ -41,14 +48,14 @@ export function pauseWindow(name: string, palette: Palette, options: PauseWindow
   const buttonY = illustration ? noteY + NOTE_HEIGHT_PX + NOTE_MARGIN_PX : 150;
   const height = buttonY + BUTTON_AREA_HEIGHT_PX;
   const home = place(subtleButton(`${name}Home`, palette, buttonWidth, buttonHeight, uiIcon('home', 40)), {
-    name: homeButton,
+    name: homeButtonName,
     index: homeButtonIndex,
     x: (width - buttonGap) / 2 - buttonWidth,
     y: buttonY,
     title: '回家',
   });
   const resume = place(primaryButton(`${name}GoOn`, palette, buttonWidth, buttonHeight, uiIcon('play', 40)), {
-    name: resumeButton,
+    name: resumeButtonName,
     index: resumeButtonIndex,
     x: (width + buttonGap) / 2,
     y: buttonY,

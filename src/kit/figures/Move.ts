@@ -1,5 +1,5 @@
 import type { BoneProperty } from '#animation';
-import type { Curve } from './curve.ts';
+import type { AnimationCurve } from './animationCurve.ts';
 
 /** An animation of a body. Moments go from 0 at its start to 1 at its end. */
 export interface Move {
@@ -14,15 +14,15 @@ export interface Move {
    */
   readonly bones: BoneCurves;
   /** For each hand, the point of another bone that it holds on to. */
-  readonly holds?: Readonly<Record<string, Grip>>;
+  readonly grips?: Readonly<Record<string, Grip>>;
   /** For each slot, the moments at which its look changes: '' is the normal look, null hides the slot. */
-  readonly looks?: Readonly<Record<string, ByMoment<string | null>>>;
+  readonly lookChanges?: Readonly<Record<string, ByMoment<string | null>>>;
   readonly events?: ByMoment<string>;
 }
 
 export type ByMoment<T> = Readonly<Record<number, T>>;
 /** The curves of one bone. */
-export type PropertyCurves = Readonly<Partial<Record<BoneProperty, Curve>>>;
+export type PropertyCurves = Readonly<Partial<Record<BoneProperty, AnimationCurve>>>;
 /** The curves of several bones, by their names. */
 export type BoneCurves = Readonly<Record<string, PropertyCurves>>;
 export type Grip = readonly [bone: string, x: number, y: number];
@@ -36,5 +36,5 @@ export function mergeCurves(base: BoneCurves, overrides: BoneCurves): BoneCurves
 
 /** Hides the shadow, for figures in the air. */
 export function withoutShadow(move: Move): Move {
-  return { ...move, looks: { ...move.looks, shadow: { 0: null } } };
+  return { ...move, lookChanges: { ...move.lookChanges, shadow: { 0: null } } };
 }

@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { clamp } from '../../engine/clamp.ts';
 import { RADIANS_PER_DEGREE, shortestTurn } from './angles.ts';
-import type { SwingSettings } from './Body.ts';
+import type { SwingSettings } from './FigureBody.ts';
 
 /** The position of a joint, and the angle of its bone. A loose bone has this angle when it doesn't swing. */
 export type Joint = PointData & { readonly angle: number };
@@ -34,11 +34,11 @@ export class SwingingBone {
 
   /** Adds up everything that turns the bone. */
   private angularAcceleration(jointAcceleration: PointData): number {
-    const { spring, drag } = this.settings;
-    const pullToRest = spring * shortestTurn(this.joint.angle - this.angle);
-    const pullByJoint = drag * this.sidewaysPartOf(jointAcceleration);
+    const { stiffness, inertia } = this.settings;
+    const pullToRest = stiffness * shortestTurn(this.joint.angle - this.angle);
+    const pullByJoint = inertia * this.sidewaysPartOf(jointAcceleration);
     // Stiffer bones swing faster, so they need more friction.
-    const friction = Math.sqrt(spring) * this.angularSpeed;
+    const friction = Math.sqrt(stiffness) * this.angularSpeed;
     return pullToRest + pullByJoint - friction;
   }
 
@@ -54,7 +54,7 @@ export class SwingingBone {
   }
 
   /** Returns the closest angle at which the tip is not below the ground. */
-  angleAboveGround(): number {
+  angleLimitedByGround(): number {
     const excess = this.steepness() - this.maxSteepness();
     if (excess <= 0) return this.angle;
     const pointsRight = Math.cos(this.tipDirection()) > 0;

@@ -3,19 +3,19 @@ import { clamp } from '../../engine/clamp.ts';
 import { lerp } from '../art/lerp.ts';
 import type { Point } from '../art/smooth.ts';
 import { shortestTurn } from './angles.ts';
-import { smoothStep } from './curve.ts';
-import type { Mover } from './Mover.ts';
+import { smoothStep } from './animationCurve.ts';
+import type { PosedRig } from './PosedRig.ts';
 import { reshaped } from './reshaped.ts';
 
 /** The joint is in the middle of a bend. */
-const JOINT_PROGRESS = 0.5;
+const PROGRESS_AT_JOINT = 0.5;
 /** The longest crease on each side of a joint, relative to the length of the bend. */
-const MAX_CREASE = 1;
+const MAX_CREASE_LENGTH = 1;
 const CREASE_PRECISION = 0.01;
 
 /** Bends a picture that covers several bones into their current pose. */
-export function bentAtJoints(svg: string, boneNames: readonly string[], mover: Mover): string {
-  const bones = coveredBones(boneNames, mover);
+export function bentAtJoints(svg: string, boneNames: readonly string[], posedRig: PosedRig): string {
+  const bones = coveredBones(boneNames, posedRig);
   const bends = bendsOf(bones);
   const { axis } = bones[0]!;
   return reshaped(svg, ([x, y]) => {
@@ -39,19 +39,19 @@ const toXY = (axis: Axis, along: number, across: number): [x: number, y: number]
  */
 interface CoveredBone {
   readonly name: string;
-  readonly mover: Mover;
+  readonly posedRig: PosedRig;
   readonly axis: Axis;
   readonly jointPosition: number;
 }
 
 /** Returns the bones that a picture covers. At rest, they lie in a row along one axis. */
-function coveredBones(names: readonly string[], mover: Mover): CoveredBone[] {
-  const firstJoint = mover.restJointOf(names[0]!);
-  const secondJoint = mover.restJointOf(names[1]!);
+function coveredBones(names: readonly string[], posedRig: PosedRig): CoveredBone[] {
+  const firstJoint = posedRig.restJointOf(names[0]!);
+  const secondJoint = posedRig.restJointOf(names[1]!);
   const axis = axisBetween(firstJoint, secondJoint);
   return names.map((name) => {
-    const joint = mover.restJointOf(name);
-    return { name, mover, axis, jointPosition: joint[axis] - firstJoint[axis] };
+    const joint = posedRig.restJointOf(name);
+    return { name, posedRig: posedRig, axis, jointPosition: joint[axis] - firstJoint[axis] };
   });
 }
 
@@ -110,9 +110,12 @@ function crossSectionAt({ start, end, bone, nextBone }: Bend, progress: number):
 }
 
 /** Returns where a cross-section is if it follows one bone. */
-function crossSectionOn({ name, mover, axis, jointPosition }: CoveredBone, position: number): CrossSection {
-  const point = mover.pointOn(name, ...toXY(axis, position - jointPosition, 0));
-  return { ...point, angle: mover.jointOf(name).angle };
+function crossSectionOn(
+  { name, posedRig, axis, jointPosition }: CoveredBone,
+  position: number,
+): CrossSection {
+  const point = posedRig.pointOn(name, ...toXY(axis, position - jointPosition, 0));
+  return { ...point, angle: posedRig.jointOf(name).angle };
 }
 
 /** Returns where a point is after bending. `offset` is its distance from the bones. */
@@ -127,26 +130,26 @@ function bentPoint(bend: Bend, progress: number, offset: number): Point {
  * don't, so that their outlines meet in a crease.
  */
 function progressOutsideCrease(bend: Bend, progress: number, offset: number): number {
-  const side = progress < JOINT_PROGRESS ? -1 : 1;
-  const progressAt = (distance: number) => JOINT_PROGRESS + side * distance;
+  const side = progress < PROGRESS_AT_JOINT ? -1 : 1;
+  const progressAt = (distance: number) => PROGRESS_AT_JOINT + side * distance;
   const overlapsAt = (distance: number) =>
     isBeyondJoint(bend, side, bentPoint(bend, progressAt(distance), offset));
   if (!overlapsAt(CREASE_PRECISION)) return progress;
 
   // The crease ends between these two distances from the joint.
-  let [inside, outside] = [CREASE_PRECISION, MAX_CREASE];
+  let [inside, outside] = [CREASE_PRECISION, MAX_CREASE_LENGTH];
   while (outside - inside > CREASE_PRECISION) {
     const middle = (inside + outside) / 2;
     if (overlapsAt(middle)) inside = middle;
     else outside = middle;
   }
-  const distance = Math.abs(progress - JOINT_PROGRESS);
+  const distance = Math.abs(progress - PROGRESS_AT_JOINT);
   return progressAt(Math.max(distance, outside));
 }
 
 /** Whether a point is on the other side of the cross-section at the joint. Side -1 is before the joint, 1 after it. */
 function isBeyondJoint(bend: Bend, side: -1 | 1, [x, y]: Point): boolean {
-  const joint = crossSectionAt(bend, JOINT_PROGRESS);
+  const joint = crossSectionAt(bend, PROGRESS_AT_JOINT);
   const directionAtRest = toXY(bend.bone.axis, bend.end - bend.start, 0);
   const [directionX, directionY] = rotated(directionAtRest, joint.angle);
   return side * ((x - joint.x) * directionX + (y - joint.y) * directionY) < 0;

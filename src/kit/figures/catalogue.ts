@@ -1,7 +1,7 @@
-import type { Body } from './Body.ts';
 import { beast } from './beast/beast.ts';
 import { beastKinds } from './beast/beastProportions.ts';
 import { bird, birdKinds } from './bird/bird.ts';
+import type { FigureBody } from './FigureBody.ts';
 import type { FigureSource } from './figures.ts';
 import { figures } from './figures.ts';
 import { crawler, crawlerKinds } from './monster/crawler.ts';
@@ -25,14 +25,14 @@ import { tentacled, tentacledKinds } from './sea/tentacled.ts';
 import { turtle } from './sea/turtle.ts';
 
 /** Returns a file in which each skin wears another item. */
-function filePerItemType<Name extends string>(
+function fileWithSkinPerItem<Name extends string>(
   path: string,
   names: readonly Name[],
   look: (name: Name) => PersonLook,
 ): FigureSource {
   return figures({
     path: `catalogue/${path}`,
-    body: person({ carries: path === 'held' ? 'blade' : 'nothing' }),
+    body: person({ carryStyle: path === 'held' ? 'blade' : 'nothing' }),
     skins: Object.fromEntries(names.map((name) => [name, look(name)])),
     actions: ['stand'],
   });
@@ -41,7 +41,7 @@ function filePerItemType<Name extends string>(
 /** Returns one file for each kind, in its natural colours. */
 function filePerKind<Kind extends string>(
   kinds: readonly Kind[],
-  body: (kind: Kind) => Body<object>,
+  body: (kind: Kind) => FigureBody<object>,
 ): FigureSource[] {
   return kinds.map((kind) => figures({ path: `catalogue/${kind}`, body: body(kind), skins: { [kind]: {} } }));
 }
@@ -52,14 +52,18 @@ function filePerKind<Kind extends string>(
  *     npx tsx build/figures/strip.ts src/kit/figures/catalogue.ts --lineup
  */
 export default [
-  filePerItemType('head', headNames, (head) => ({ head })),
-  filePerItemType('hair', hairNames, (hair) => ({ hair, hairColor: '#b5652f' })),
-  filePerItemType('hat', hatNames, (hat) => ({ hat })),
-  filePerItemType('beard', beardNames, (beard) => ({ beard })),
-  filePerItemType('glasses', glassesNames, (glasses) => ({ glasses })),
-  filePerItemType('clothes', clothesNames, (clothes) => ({ clothes, coat: '#3f78c9', trim: '#ffd65c' })),
-  filePerItemType('back', backItemNames, (back) => ({ back, backColor: '#e2613f' })),
-  filePerItemType('held', heldItemNames, (held) => ({ held })),
+  fileWithSkinPerItem('head', headNames, (head) => ({ head })),
+  fileWithSkinPerItem('hair', hairNames, (hair) => ({ hair, hairColor: '#b5652f' })),
+  fileWithSkinPerItem('hat', hatNames, (hat) => ({ hat })),
+  fileWithSkinPerItem('beard', beardNames, (beard) => ({ beard })),
+  fileWithSkinPerItem('glasses', glassesNames, (glasses) => ({ glasses })),
+  fileWithSkinPerItem('clothes', clothesNames, (clothes) => ({
+    clothes,
+    coatColor: '#3f78c9',
+    trimColor: '#ffd65c',
+  })),
+  fileWithSkinPerItem('back', backItemNames, (back) => ({ back, backItemColor: '#e2613f' })),
+  fileWithSkinPerItem('held', heldItemNames, (held) => ({ held })),
   ...filePerKind(bodyBuildNames, (build) => person({ build })),
   ...filePerKind(beastKinds, beast),
   ...filePerKind(birdKinds, bird),

@@ -60,11 +60,15 @@ function angryBrow({ x, y, r }: Eye): string {
   return path(`M${backEnd} L${frontBottom} L${frontTop} Z`, OUTLINE);
 }
 
-export const allEyes = (eyes: readonly Eye[], expression: AnimalExpression, options?: EyeOptions): string =>
-  eyes.map((shape) => eye(shape, expression, options)).join('');
+export const drawAllEyes = (
+  eyes: readonly Eye[],
+  expression: AnimalExpression,
+  options?: EyeOptions,
+): string => eyes.map((shape) => eye(shape, expression, options)).join('');
 
 /** Draws the inside of an open mouth. */
-export const openMouth = (d: string, lineWidth = 3): string => path(d, '#8e2f3c', outlineStroke(lineWidth));
+export const drawOpenMouth = (d: string, lineWidth = 3): string =>
+  path(d, '#8e2f3c', outlineStroke(lineWidth));
 
 /** Draws a face with every expression, as the looks of the slot `face`. The neutral face is its normal look. */
 export function faceLooks(draw: (expression: AnimalExpression) => string): Record<string, string> {

@@ -2,14 +2,14 @@ import type { SlotData } from '#animation';
 import type { Art } from '../art/Art.ts';
 import { artAt } from '../art/Art.ts';
 import { moved } from '../art/shapes.ts';
-import type { Body, MarkupBySlot, Rig } from './Body.ts';
 import { bentAtJoints } from './bentAtJoints.ts';
+import type { FigureBody, MarkupBySlot, Rig } from './FigureBody.ts';
 import type { Move } from './Move.ts';
-import { Mover } from './Mover.ts';
+import { PosedRig } from './PosedRig.ts';
 
 /** Space around a body for ears, tails and items. */
 const MARGIN_PX = 60;
-const MOVING_MARGIN_PX = 130;
+const MARGIN_DURING_MOVES_PX = 130;
 /** Space below the feet, for the shadow. */
 const SPACE_BELOW_PX = 12;
 
@@ -23,7 +23,7 @@ export interface FigureArtOptions {
   /** Markup to add in front of the body, by bone: `{ head: crown }`. */
   readonly worn?: Readonly<Record<string, string>>;
   /** Markup to add behind the body, by bone: wings, flames. */
-  readonly markupBehind?: Readonly<Record<string, string>>;
+  readonly markupBehindBody?: Readonly<Record<string, string>>;
   /** Extra rotation of everything on a bone, in degrees: `{ tail: 40 }`. */
   readonly extraRotations?: Readonly<Record<string, number>>;
   /** Slots to leave out, such as 'shadow'. */
@@ -31,16 +31,16 @@ export interface FigureArtOptions {
 }
 
 /** Draws a figure as a still picture, for buttons, lists, portraits and crowds. Its feet are at the origin. */
-export function figureArt<Look>(body: Body<Look>, look: Look, options: FigureArtOptions = {}): Art {
-  const { worn = {}, markupBehind = {}, hiddenSlots = [] } = options;
+export function figureArt<Look>(body: FigureBody<Look>, look: Look, options: FigureArtOptions = {}): Art {
+  const { worn = {}, markupBehindBody = {}, hiddenSlots = [] } = options;
   const pose = poseOf(body, options);
   const parts = body.draw(look);
   const slots = body.slots.filter(({ name }) => !hiddenSlots.includes(name));
   const figure = slots.map((slot) => drawSlot(slot, parts, pose)).join('');
-  const svg = drawAdditions(markupBehind, pose) + figure + drawAdditions(worn, pose);
+  const svg = drawOnBones(markupBehindBody, pose) + figure + drawOnBones(worn, pose);
 
   const [x, y, width, height] = body.box;
-  const margin = pose.isAtRest ? MARGIN_PX : MOVING_MARGIN_PX;
+  const margin = pose.isAtRest ? MARGIN_PX : MARGIN_DURING_MOVES_PX;
   return artAt(x - margin, y - margin, width + margin * 2, height + margin + SPACE_BELOW_PX, svg);
 }
 
@@ -50,7 +50,7 @@ interface StillPose {
   readonly move: Move;
   readonly moment: number;
   /** Knows the position of each bone. */
-  readonly mover: Mover;
+  readonly posedRig: PosedRig;
   /** Extra rotation by bone. */
   readonly extraRotations: Readonly<Record<string, number>>;
 }
@@ -58,9 +58,9 @@ interface StillPose {
 function poseOf(body: Rig, { move: moveName, moment = 0, extraRotations = {} }: FigureArtOptions): StillPose {
   const isAtRest = moveName === undefined;
   const move = isAtRest ? REST_MOVE : moveOf(body, moveName);
-  const mover = new Mover(body, 1);
-  mover.applyMove(move, moment);
-  return { isAtRest, move, moment, mover, extraRotations };
+  const posedRig = new PosedRig(body, 1);
+  posedRig.applyMove(move, moment);
+  return { isAtRest, move, moment, posedRig: posedRig, extraRotations };
 }
 
 /** Draws what a slot shows in a pose. */
@@ -68,16 +68,16 @@ function drawSlot(slot: SlotData, parts: MarkupBySlot, pose: StillPose): string 
   const svg = partShownAt(parts, slot.name, pose.move, pose.moment);
   if (!svg) return '';
   if (!slot.bends || pose.isAtRest) return drawOnBone(slot.bone, svg, pose);
-  return bentAtJoints(svg, [slot.bone, ...slot.bends], pose.mover);
+  return bentAtJoints(svg, [slot.bone, ...slot.bends], pose.posedRig);
 }
 
 /** Draws markup that moves with one bone. */
-function drawOnBone(bone: string, svg: string, { mover, extraRotations }: StillPose): string {
-  const { x, y, angle } = mover.jointOf(bone);
+function drawOnBone(bone: string, svg: string, { posedRig, extraRotations }: StillPose): string {
+  const { x, y, angle } = posedRig.jointOf(bone);
   return moved(x, y, svg, angle + (extraRotations[bone] ?? 0));
 }
 
-const drawAdditions = (svgByBone: Readonly<Record<string, string>>, pose: StillPose): string =>
+const drawOnBones = (svgByBone: Readonly<Record<string, string>>, pose: StillPose): string =>
   Object.entries(svgByBone)
     .map(([bone, svg]) => drawOnBone(bone, svg, pose))
     .join('');
@@ -92,10 +92,10 @@ function moveOf({ moves }: Rig, name: string): Move {
 function partShownAt(
   parts: MarkupBySlot,
   slot: string,
-  { looks }: Move,
+  { lookChanges }: Move,
   moment: number,
 ): string | null | undefined {
-  const looksInOrder = Object.entries(looks?.[slot] ?? {})
+  const looksInOrder = Object.entries(lookChanges?.[slot] ?? {})
     .map(([start, look]) => [Number(start), look] as const)
     .sort(([a], [b]) => a - b);
   const currentLook = looksInOrder.findLast(([start]) => start <= moment)?.[1];

@@ -1,4 +1,4 @@
-import type { Body, MarkupBySlot, Rig } from './Body.ts';
+import type { FigureBody, MarkupBySlot, Rig } from './FigureBody.ts';
 import type { Move } from './Move.ts';
 
 /** A file of animated figures. The builder calls the functions in it to draw the pictures. */
@@ -10,17 +10,17 @@ export interface FigureSource {
   readonly rig: Rig;
   readonly actions: readonly (readonly [name: string, move: Move])[];
   readonly skins: readonly (readonly [name: string, parts: () => MarkupBySlot])[];
-  readonly extras: readonly (readonly [name: string, slot: string, parts: () => MarkupBySlot])[];
+  readonly extraPictures: readonly (readonly [name: string, slot: string, parts: () => MarkupBySlot])[];
 }
 
 export interface FigureOptions<Look> {
   readonly path: string;
-  readonly body: Body<Look>;
+  readonly body: FigureBody<Look>;
   readonly skins: Readonly<Record<string, Look>>;
   /** The moves to include, in this order. To rename moves, pass an object: `{ attack1: 'blade' }`. Default: all. */
   readonly actions?: readonly string[] | Readonly<Record<string, string | Move>>;
   /** Extra pictures that games can put into a slot, each drawn from a look: `{ held: { axe: { held: 'axe' } } }`. */
-  readonly extras?: Readonly<Record<string, Readonly<Record<string, Look>>>>;
+  readonly extraPictures?: Readonly<Record<string, Readonly<Record<string, Look>>>>;
   readonly scale?: number;
 }
 
@@ -43,7 +43,7 @@ export function figures<Look>(options: FigureOptions<Look>): FigureSource {
     rig: body,
     actions: actionsOf(options),
     skins: Object.entries(skins).map(([name, look]) => [name, () => body.draw(look)]),
-    extras: extrasOf(options),
+    extraPictures: extraPicturesOf(options),
   };
 }
 
@@ -66,8 +66,11 @@ function moveOf({ moves }: Rig, name: string, path: string): Move {
 }
 
 /** Returns the name, the slot and the markup of each extra picture. */
-function extrasOf<Look>({ body, extras = {} }: FigureOptions<Look>): FigureSource['extras'] {
-  return Object.entries(extras).flatMap(([slot, looks]) =>
+function extraPicturesOf<Look>({
+  body,
+  extraPictures = {},
+}: FigureOptions<Look>): FigureSource['extraPictures'] {
+  return Object.entries(extraPictures).flatMap(([slot, looks]) =>
     Object.entries(looks).map(([name, look]) => [name, slot, () => body.draw(look)] as const),
   );
 }

@@ -1,22 +1,22 @@
 import type { SlotData } from '#animation';
-import type { BodyBone, Limb } from './Body.ts';
+import type { BodyBone, Limb } from './FigureBody.ts';
 
 /** A leg named `near` has the bones `nearLeg`, `nearShin` and `nearFoot`. */
 export const legBones = (
   name: string,
   hip: { readonly parent: string; readonly x: number; readonly y: number },
-  { thigh, shin }: { readonly thigh: number; readonly shin: number },
+  { thighLength, shinLength }: { readonly thighLength: number; readonly shinLength: number },
 ): readonly BodyBone[] => [
   { name: `${name}Leg`, ...hip },
-  { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: thigh },
-  { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shin, keepsDirection: true },
+  { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: thighLength },
+  { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shinLength, keepsDirection: true },
 ];
 
 /** Describes how a leg bends. `legBones` creates its bones. */
 export const legLimb = (name: string, kneePointsTo: 'front' | 'back'): Limb => ({
-  upper: `${name}Leg`,
-  lower: `${name}Shin`,
-  end: `${name}Foot`,
+  upperBone: `${name}Leg`,
+  lowerBone: `${name}Shin`,
+  endBone: `${name}Foot`,
   bendDirection: kneePointsTo === 'front' ? 1 : -1,
 });
 

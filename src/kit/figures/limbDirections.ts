@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { clamp } from '../../engine/clamp.ts';
 import { RADIANS_PER_DEGREE } from './angles.ts';
-import type { Limb } from './Body.ts';
+import type { Limb } from './FigureBody.ts';
 
 /** The distance and direction from one point to another. The angle is in degrees. */
 export interface Vector {
@@ -15,16 +15,16 @@ export function vectorBetween(start: PointData, end: PointData): Vector {
 }
 
 interface LimbGoal {
-  readonly upperLength: number;
-  readonly lowerLength: number;
+  readonly upperBoneLength: number;
+  readonly lowerBoneLength: number;
   /** From the beginning of the limb to its goal. */
   readonly toGoal: Vector;
   readonly bendDirection: Limb['bendDirection'];
 }
 
 /** Limbs are never quite folded or quite straight, so that they always form a triangle with the line to the goal. */
-const FOLDING_MARGIN_PX = 0.1;
-const STRAIGHTENING_MARGIN_PX = 0.05;
+const FOLDED_LIMB_MARGIN_PX = 0.1;
+const STRAIGHT_LIMB_MARGIN_PX = 0.05;
 
 /**
  * Returns the directions in which the two bones of a limb get to a goal, or as close as possible:
@@ -35,15 +35,15 @@ const STRAIGHTENING_MARGIN_PX = 0.05;
  *      |  / lower
  *     goal
  */
-export function limbDirections({ upperLength, lowerLength, toGoal, bendDirection }: LimbGoal): {
+export function limbDirections({ upperBoneLength, lowerBoneLength, toGoal, bendDirection }: LimbGoal): {
   readonly upper: number;
   readonly lower: number;
 } {
-  const minReach = Math.abs(upperLength - lowerLength) + FOLDING_MARGIN_PX;
-  const maxReach = upperLength + lowerLength - STRAIGHTENING_MARGIN_PX;
+  const minReach = Math.abs(upperBoneLength - lowerBoneLength) + FOLDED_LIMB_MARGIN_PX;
+  const maxReach = upperBoneLength + lowerBoneLength - STRAIGHT_LIMB_MARGIN_PX;
   const reach = clamp(toGoal.length, minReach, maxReach);
-  const hipAngle = triangleAngle({ between: [upperLength, reach], opposite: lowerLength });
-  const kneeAngle = triangleAngle({ between: [upperLength, lowerLength], opposite: reach });
+  const hipAngle = triangleAngle({ between: [upperBoneLength, reach], opposite: lowerBoneLength });
+  const kneeAngle = triangleAngle({ between: [upperBoneLength, lowerBoneLength], opposite: reach });
 
   // The upper bone turns away from the line to the goal, and the lower bone turns back to it.
   const upper = toGoal.angle - bendDirection * hipAngle;

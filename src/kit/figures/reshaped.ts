@@ -17,23 +17,23 @@ export function reshaped(svg: string, move: MovePoint): string {
 /** The markup of clip paths by id. */
 type ClipPaths = ReadonlyMap<string, string>;
 
-const CLIP_PATH = /<clipPath id="([^"]+)"[^>]*>([\s\S]*?)<\/clipPath>/g;
+const CLIP_PATH_PATTERN = /<clipPath id="([^"]+)"[^>]*>([\s\S]*?)<\/clipPath>/g;
 
 /** Returns a drawing that only has groups and paths, and its clip paths. The paths have the commands M, L, Q, C and Z. */
 function simplified(svg: string): { readonly contents: string; readonly clipPaths: ClipPaths } {
   const markup = `<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">${svg}</svg>`;
   const drawing = new Resvg(markup, { font: { loadSystemFonts: false } }).toString();
-  const clipPaths = new Map([...drawing.matchAll(CLIP_PATH)].map(([, id, shape]) => [id!, shape!]));
-  const contents = drawing.replace(CLIP_PATH, '').replace(/<\/?svg[^>]*>/g, '');
+  const clipPaths = new Map([...drawing.matchAll(CLIP_PATH_PATTERN)].map(([, id, shape]) => [id!, shape!]));
+  const contents = drawing.replace(CLIP_PATH_PATTERN, '').replace(/<\/?svg[^>]*>/g, '');
   return { contents, clipPaths };
 }
 
-const GROUP_OR_PATH = /<\/?(?:g|path)\b[^>]*>/g;
+const GROUP_OR_PATH_PATTERN = /<\/?(?:g|path)\b[^>]*>/g;
 
 function reshapedTags(markup: string, clipPaths: ClipPaths, moveAll: MovePoint): string {
   /** How points move inside of each open group. */
   const moves = [moveAll];
-  return markup.replace(GROUP_OR_PATH, (tag) => {
+  return markup.replace(GROUP_OR_PATH_PATTERN, (tag) => {
     if (tag === '</g>') {
       moves.pop();
       return tag;
@@ -85,9 +85,9 @@ function reshapedPath(path: string, move: MovePoint): string {
     current = points.at(-1)!;
     if (isStart) {
       start = current;
-      return `M${coordinates(move(start))}`;
+      return `M${formatPoint(move(start))}`;
     }
-    const newLine = pointsOnCurve(curve).map((point) => `L${coordinates(move(point))}`);
+    const newLine = pointsOnCurve(curve).map((point) => `L${formatPoint(move(point))}`);
     return newLine.join('') + (isEnd ? 'Z' : '');
   });
   return newCommands.join('');
@@ -122,7 +122,7 @@ function pointsIn(command: string): Point[] {
   return Array.from({ length: numbers.length / 2 }, (_, i) => [numbers[2 * i]!, numbers[2 * i + 1]!]);
 }
 
-const coordinates = ([x, y]: Point): string => `${x.toFixed(2)} ${y.toFixed(2)}`;
+const formatPoint = ([x, y]: Point): string => `${x.toFixed(2)} ${y.toFixed(2)}`;
 
 const attributeOf = (tag: string, name: string): string | undefined =>
   new RegExp(` ${name}="([^"]*)"`).exec(tag)?.[1];

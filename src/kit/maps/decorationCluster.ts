@@ -6,7 +6,7 @@ import { decorationAt } from './decorationAt.ts';
 /** In radians. Points spread evenly around a centre if each one is turned by this angle from the one before. */
 const GOLDEN_ANGLE = 2.4;
 /** Maps are seen from an angle, so a group is less high than wide. */
-const HEIGHT_SHARE = 0.62;
+const HEIGHT_PER_WIDTH = 0.62;
 
 /** Places random decorations close together. Those in front are drawn last. */
 export function decorationCluster(
@@ -21,7 +21,7 @@ export function decorationCluster(
     const distance = spacing * Math.sqrt(i + 0.3);
     return {
       x: Math.round(center.x + Math.cos(angle) * distance),
-      y: Math.round(center.y + Math.sin(angle) * distance * HEIGHT_SHARE),
+      y: Math.round(center.y + Math.sin(angle) * distance * HEIGHT_PER_WIDTH),
     };
   });
   return positions

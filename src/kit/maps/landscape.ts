@@ -16,7 +16,7 @@ import { decorationsAlongBank, pondPaths } from './pond.ts';
 export interface Landscape {
   /** Lines along which characters walk. */
   readonly tracks?: readonly (readonly Point[])[];
-  readonly trackColors?: { readonly color: Color; readonly edge: Color };
+  readonly trackColors?: { readonly color: Color; readonly edgeColor: Color };
   readonly styledPaths?: readonly StyledPath[];
   readonly ponds?: readonly (Patch & {
     readonly water: WaterColors;
@@ -69,7 +69,7 @@ export function landscape(
       height,
       paths: [
         ...groupGrounds,
-        ...(trackColors ? drawTracks(trackColors.edge, TRACK_PX.width + 2 * TRACK_PX.edgeWidth) : []),
+        ...(trackColors ? drawTracks(trackColors.edgeColor, TRACK_PX.width + 2 * TRACK_PX.edgeWidth) : []),
         ...(trackColors ? drawTracks(trackColors.color, TRACK_PX.width) : []),
         ...styledPaths,
         ...ponds.flatMap((pond) => pondPaths(pond, pond.water)),

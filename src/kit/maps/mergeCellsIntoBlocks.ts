@@ -14,7 +14,7 @@ export function mergeCellsIntoBlocks(
   rows: readonly string[],
   isIncluded: (x: number, y: number) => boolean,
 ): Block[] {
-  const runs = rows.flatMap((row, y) => runsInRow(y, row.length, isIncluded));
+  const runs = rows.flatMap((row, y) => mergeCellsInRow(y, row.length, isIncluded));
   const blocks: Mutable<Block>[] = [];
   for (const run of runs) {
     const blockAbove = blocks.find((block) => isJustBelow(run, block));
@@ -27,7 +27,7 @@ export function mergeCellsIntoBlocks(
 type Mutable<T> = { -readonly [Key in keyof T]: T[Key] };
 
 /** Returns the included cells of a row, with neighbours combined. */
-function runsInRow(
+function mergeCellsInRow(
   y: number,
   rowLength: number,
   isIncluded: (x: number, y: number) => boolean,

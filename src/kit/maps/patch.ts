@@ -40,13 +40,13 @@ export function patchOutline({ x, y, rx, ry }: Patch, scale = 1): string {
 }
 
 /** Length of a curve's handles for a quarter of an ellipse, as a fraction of the radius. */
-const QUARTER_ELLIPSE_HANDLE = 0.56;
+const QUARTER_ELLIPSE_HANDLE_SHARE = 0.56;
 
 /** Continues a path from one point to another, with a bend towards the corner between them. */
 function quarterEllipse(from: Point, corner: Point, to: Point): string {
   const handleOf = ([x, y]: Point): Point => [
-    x + (corner[0] - x) * QUARTER_ELLIPSE_HANDLE,
-    y + (corner[1] - y) * QUARTER_ELLIPSE_HANDLE,
+    x + (corner[0] - x) * QUARTER_ELLIPSE_HANDLE_SHARE,
+    y + (corner[1] - y) * QUARTER_ELLIPSE_HANDLE_SHARE,
   ];
   return `C${[...handleOf(from), ...handleOf(to), ...to].map(Math.round).join(' ')}`;
 }

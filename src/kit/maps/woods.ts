@@ -39,13 +39,13 @@ const REPEATING_COLUMNS: TreeColumns = {
   oddRowXs: [-150, -50, 50, 150, 250, 350],
 };
 
-const STRIP_MIDDLE_X = MAP_MARGINS.side / 2;
+const SIDE_STRIP_MIDDLE_X = MAP_MARGINS.side / 2;
 /** For a strip that repeats only vertically. */
-const STRIP_COLUMNS: TreeColumns = {
+const SIDE_STRIP_COLUMNS: TreeColumns = {
   width: MAP_MARGINS.side,
   repeats: false,
-  evenRowXs: [STRIP_MIDDLE_X - 88, STRIP_MIDDLE_X, STRIP_MIDDLE_X + 88],
-  oddRowXs: [STRIP_MIDDLE_X - 44, STRIP_MIDDLE_X + 44],
+  evenRowXs: [SIDE_STRIP_MIDDLE_X - 88, SIDE_STRIP_MIDDLE_X, SIDE_STRIP_MIDDLE_X + 88],
+  oddRowXs: [SIDE_STRIP_MIDDLE_X - 44, SIDE_STRIP_MIDDLE_X + 44],
 };
 
 /** Dense woods at the left and right of a map that ends with walls or a horizon at the top and bottom. */
@@ -53,7 +53,7 @@ export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
   const height = ROWS_PER_TILE * ROW_SPACING_PX;
   // The strip repeats downwards, and the treetops of the next rows reach into it.
   const rowYs = rowPositions({ from: 0, until: 2 * height });
-  const strip = woodsTile(trees, STRIP_COLUMNS, { height, rowYs });
+  const strip = woodsTile(trees, SIDE_STRIP_COLUMNS, { height, rowYs });
   return sideStrips(map, strip);
 }
 

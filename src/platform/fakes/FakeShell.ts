@@ -2,7 +2,7 @@ import { NativeAdStatus, NativeMsgType } from '../shell/NativeMessage.ts';
 import type { ShellBridge, ShellOs, ShellRuntime } from '../shell/ShellRuntime.ts';
 
 /** In messages that are not about an ad or a login. */
-const NO_MESSAGE_STATUS = 0;
+const NO_AD_STATUS = 0;
 
 interface ShellCall {
   readonly method: string;
@@ -33,7 +33,7 @@ export class FakeShell implements ShellRuntime, ShellBridge {
     switch (method) {
       case 'getPlatformId':
         if (!this.hidesPlatform)
-          this.sendMessage(NativeMsgType.PlatformId, NO_MESSAGE_STATUS, { id: this.platform });
+          this.sendMessage(NativeMsgType.PlatformId, NO_AD_STATUS, { id: this.platform });
         break;
       case 'loadRewardVideoAd':
         if (this.answersVideos) this.sendMessage(NativeMsgType.RewardAd, this.videoLoadStatus);
@@ -53,7 +53,7 @@ export class FakeShell implements ShellRuntime, ShellBridge {
     this.calls.push({ method, params });
   }
 
-  sendMessage(type: NativeMsgType, status?: NativeAdStatus | typeof NO_MESSAGE_STATUS, data?: object): void {
+  sendMessage(type: NativeMsgType, status?: NativeAdStatus | typeof NO_AD_STATUS, data?: object): void {
     this.sendToGame(JSON.stringify({ type, mess: status, data }));
   }
   /** Sends a message as the HarmonyOS shell does. */

@@ -39,7 +39,7 @@ export class FileSys {
   // ---- Existence, type and size
 
   Access(path: string, done?: FileResultCallback): void {
-    this.guardedFiles.access({ path, ...successAndFailCallbacks(path, done, readNothing) });
+    this.guardedFiles.access({ path, ...successAndFailCallbacks(path, done, resultOfEmptyReply) });
   }
 
   /** Returns whether the package may read this file. */
@@ -125,7 +125,7 @@ export class FileSys {
       filePath,
       data,
       encoding,
-      ...successAndFailCallbacks(filePath, done, readNothing),
+      ...successAndFailCallbacks(filePath, done, resultOfEmptyReply),
     });
   }
 
@@ -148,11 +148,14 @@ export class FileSys {
 
   /** Removes a file that was stored with `SaveFile`. */
   RemoveSavedFile(filePath: string, done?: FileResultCallback): void {
-    this.guardedFiles.removeSavedFile({ filePath, ...successAndFailCallbacks(filePath, done, readNothing) });
+    this.guardedFiles.removeSavedFile({
+      filePath,
+      ...successAndFailCallbacks(filePath, done, resultOfEmptyReply),
+    });
   }
 
   RemoveFile(filePath: string, done?: FileResultCallback): void {
-    this.guardedFiles.unlink({ filePath, ...successAndFailCallbacks(filePath, done, readNothing) });
+    this.guardedFiles.unlink({ filePath, ...successAndFailCallbacks(filePath, done, resultOfEmptyReply) });
   }
 
   UnlinkSync(path: string): boolean {
@@ -169,7 +172,7 @@ export class FileSys {
         this.guardedFiles.mkdir({
           dirPath,
           recursive: true,
-          ...successAndFailCallbacks(dirPath, done, readNothing),
+          ...successAndFailCallbacks(dirPath, done, resultOfEmptyReply),
         });
       else done?.(false, { url: dirPath, errMsg: failure });
     });
@@ -206,7 +209,11 @@ export class FileSys {
   }
 
   RmDir(dirPath: string, recursive: boolean, done?: FileResultCallback): void {
-    this.guardedFiles.rmdir({ dirPath, recursive, ...successAndFailCallbacks(dirPath, done, readNothing) });
+    this.guardedFiles.rmdir({
+      dirPath,
+      recursive,
+      ...successAndFailCallbacks(dirPath, done, resultOfEmptyReply),
+    });
   }
 
   /** Removes a folder and its content. Stops at the first file or folder that can't be removed. */
@@ -223,7 +230,7 @@ export class FileSys {
   // ---- Archives and downloads
 
   Unzip(zipFilePath: string, targetPath: string, done: FileResultCallback): void {
-    const callbacks = successAndFailCallbacks(zipFilePath, done, readNothing);
+    const callbacks = successAndFailCallbacks(zipFilePath, done, resultOfEmptyReply);
     if (this.guardedFiles.unzip) this.guardedFiles.unzip({ zipFilePath, targetPath, ...callbacks });
     else callbacks.fail('no unzip');
   }
@@ -257,19 +264,19 @@ export class FileSys {
 }
 
 /**
- * Returns the callbacks `success` and `fail` for a request. `read` takes the result from the reply. A reply without it
+ * Returns the callbacks `success` and `fail` for a request. `resultOf` takes the result from the reply. A reply without it
  * counts as a failure.
  */
 function successAndFailCallbacks<Reply, Value>(
   url: string,
   done: FileResultCallback<Value> | undefined,
-  read: (reply: Reply) => Value | undefined,
+  resultOf: (reply: Reply) => Value | undefined,
 ): Required<Pick<RequestCallbacks<Reply>, 'success' | 'fail'>> {
   const fail = (errMsg: unknown): void => done?.(false, { url, errMsg });
   return {
     fail,
     success: (reply) => {
-      const value = read(reply);
+      const value = resultOf(reply);
       if (value === undefined) fail('empty reply');
       else done?.(true, value);
     },
@@ -282,7 +289,7 @@ function reportSuccess(done: FileResultCallback): void {
 }
 
 /** For requests whose reply contains no value. */
-function readNothing(): true {
+function resultOfEmptyReply(): true {
   return true;
 }
 

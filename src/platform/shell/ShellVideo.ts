@@ -63,7 +63,7 @@ export class ShellVideo {
   }
 
   /** The video ended without a reward. Returns whether a request was waiting for it. */
-  end(code: VideoOutcome): boolean {
+  handleEndWithoutReward(code: VideoOutcome): boolean {
     // After the requested video has started, this message is about another one that the shell tried to load.
     if (code === VideoOutcome.NotLoaded && this.request === 'finished') return false;
     this.finishRequest();
@@ -73,7 +73,7 @@ export class ShellVideo {
 
   /** The video failed. Shows a message if a request was waiting for it. */
   fail(code: VideoOutcome): void {
-    if (this.end(code)) Tips.showTips(NO_VIDEO_MESSAGE);
+    if (this.handleEndWithoutReward(code)) Tips.showTips(NO_VIDEO_MESSAGE);
   }
 
   /** The video has closed. Some shells report the reward only after this. */

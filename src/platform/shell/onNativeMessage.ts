@@ -47,7 +47,7 @@ const messageHandlers: Readonly<Record<string, (message: NativeMessage) => void>
   [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardedShellVideo.load(),
   [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardedShellVideo.handleReward(),
   [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: () =>
-    void rewardedShellVideo.end(VideoOutcome.ClosedEarly),
+    void rewardedShellVideo.handleEndWithoutReward(VideoOutcome.ClosedEarly),
   [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: () => rewardedShellVideo.fail(VideoOutcome.NotLoaded),
   [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () =>
     rewardedShellVideo.fail(VideoOutcome.Failed),
@@ -56,9 +56,9 @@ const messageHandlers: Readonly<Record<string, (message: NativeMessage) => void>
   [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: () => fullScreenShellVideo.load(),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowFinish}`]: () => fullScreenShellVideo.handleReward(),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowSkip}`]: () =>
-    void fullScreenShellVideo.end(VideoOutcome.ClosedEarly),
+    void fullScreenShellVideo.handleEndWithoutReward(VideoOutcome.ClosedEarly),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadFailed}`]: () =>
-    void fullScreenShellVideo.end(VideoOutcome.NotLoaded),
+    void fullScreenShellVideo.handleEndWithoutReward(VideoOutcome.NotLoaded),
   [`${Message.FullScreenVideoAd} ${Status.ADStatusShowClosed}`]: () => fullScreenShellVideo.close(),
 
   [`${Message.NativeIcon} ${Status.ADStatusShowClosed}`]: eventSender(EventBus.NATIVEICON_AD_CLOSE),

@@ -41,7 +41,7 @@ export class SettingWnd extends PopUp<settingComp> {
       return;
     }
     // Undoes everything that could still silence the sounds.
-    soundPlayer.soundVolume = 1;
+    soundPlayer.effectVolume = 1;
     SoundMgr.instance.unmuteAll();
   }
 }

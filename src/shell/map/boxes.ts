@@ -9,7 +9,7 @@ export const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y
 
 /** Returns the areas of all parts of a map whose names contain a text: `areasNamed(map, 'wall')`. */
 export const areasNamed = (map: Component, namePart: string): readonly Rectangle[] =>
-  map.childrenNamed(namePart).map((part) => part.boundsInParent());
+  map.childrenNamedLike(namePart).map((part) => part.boundsInParent());
 
 /** Returns a box without size, for characters whose size doesn't matter. */
 export const pointBoxAt = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 0, height: 0 });

@@ -53,7 +53,7 @@ export class Block<Ore extends OreRow> {
     hp.value -= damage;
     damageText.text = `${damage}`;
     damageAnimation.play();
-    cracks.selectedIndex = Math.ceil((1 - hp.share) * (cracks.pages.length - 1));
+    cracks.selectedIndex = Math.ceil((1 - hp.filledShare) * (cracks.pages.length - 1));
     const isBroken = hp.value <= 0;
     if (isBroken) brokenState.selectedIndex = 1;
     else shake.play();

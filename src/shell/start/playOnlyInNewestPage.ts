@@ -30,7 +30,7 @@ function createPageId(): string {
 function restoreSaveWhenOverwritten(): void {
   addEventListener('storage', ({ key }) => {
     // There is no key if the whole storage has been cleared.
-    if (key !== null) storage.rewriteOwnText(key);
+    if (key !== null) storage.restoreOverwrittenText(key);
   });
 }
 

@@ -48,13 +48,13 @@ export class WindowEffect {
     view.scale.set(POP_IN_START_SCALE);
     view.alpha = 0;
     const target = { scaleX: 1, scaleY: 1, alpha: 1 };
-    const options = { ease: 'cubicOut', clock: interfaceClock, replace: true, done } as const;
+    const options = { ease: 'cubicOut', clock: interfaceClock, stopsOtherTweens: true, done } as const;
     this.currentEffect = Tween.to(view, target, POP_IN_MS, options);
   }
 
   private fadeOut(view: Component, done: () => void): void {
     view.alpha = 1;
-    const options = { ease: 'linear', clock: interfaceClock, replace: true, done } as const;
+    const options = { ease: 'linear', clock: interfaceClock, stopsOtherTweens: true, done } as const;
     this.currentEffect = Tween.to(view, { alpha: 0 }, FADE_MS, options);
   }
 }

@@ -14,7 +14,7 @@ export class HostSounds implements SoundOutput {
     });
   }
 
-  read(url: string, answer: (clip: SoundClip | null, reason?: unknown) => void): void {
+  loadClip(url: string, answer: (clip: SoundClip | null, reason?: unknown) => void): void {
     const path = loader.pathOf(url);
     const useFile: FileCallback<string> = (src, reason) =>
       answer(src === null ? null : { play: (...how) => this.play(src, ...how) }, reason);

@@ -2,7 +2,7 @@ import { addCullingLayer, DisplayObject } from '#engine';
 import type { StyledPathData } from '../PackageData.ts';
 import { Shape } from '../Shape.ts';
 import { drawColoredPath, toColoredPaths } from './ColoredPath.ts';
-import type { Piece } from './groupIntoPieces.ts';
+import type { DrawingPiece } from './groupIntoPieces.ts';
 import { groupIntoPieces } from './groupIntoPieces.ts';
 
 /** Draws SVG paths. Large drawings, such as maps, are split into pieces, and only those on the screen are drawn. */
@@ -18,7 +18,7 @@ export class Drawing extends DisplayObject {
   }
 }
 
-function drawPiece({ bounds, paths }: Piece): Shape {
+function drawPiece({ bounds, paths }: DrawingPiece): Shape {
   const shape = new Shape();
   shape.moveTo(bounds.x, bounds.y);
   shape.setSize(bounds.width, bounds.height);

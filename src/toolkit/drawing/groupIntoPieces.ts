@@ -9,15 +9,15 @@ const MAX_PIECE_AREA_PX = 500_000;
  */
 const MAX_UNION_RATIO = 1.2;
 
-export interface Piece {
+export interface DrawingPiece {
   readonly bounds: Rectangle;
   readonly paths: ColoredPath[];
 }
 
 /** Groups paths that are close together. A path that covers another one is still drawn in front of it. */
-export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
+export function groupIntoPieces(paths: readonly ColoredPath[]): DrawingPiece[] {
   /** From back to front. */
-  const pieces: Piece[] = [];
+  const pieces: DrawingPiece[] = [];
   for (const path of paths) {
     const piece = findPieceFor(path, pieces);
     if (piece) {
@@ -29,7 +29,7 @@ export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
 }
 
 /** Returns a piece in which the path is still in front of everything it overlaps. */
-function findPieceFor(path: ColoredPath, pieces: readonly Piece[]): Piece | undefined {
+function findPieceFor(path: ColoredPath, pieces: readonly DrawingPiece[]): DrawingPiece | undefined {
   const frontmostOverlapped = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
   const piecesInFront = pieces.slice(Math.max(0, frontmostOverlapped));
   return piecesInFront.find(({ bounds }) => canSharePiece(bounds, path.bounds));

@@ -15,7 +15,7 @@ interface LineCorner {
   readonly y: number;
   /** Direction in which the line arrives. */
   readonly arrivalDirection: number;
-  readonly turn: number;
+  readonly turnAngle: number;
 }
 
 /**
@@ -23,7 +23,7 @@ interface LineCorner {
  */
 export function roundJoinsAndCaps(points: readonly number[], closed: boolean, radius: number): number[][] {
   return cornersOf(points, closed)
-    .filter(({ turn }) => Math.abs(turn) > MAX_SMOOTH_TURN)
+    .filter(({ turnAngle }) => Math.abs(turnAngle) > MAX_SMOOTH_TURN)
     .map((corner) => arcAroundCorner(corner, radius))
     .filter((polygon) => polygon !== null);
 }
@@ -43,20 +43,25 @@ function cornerAt(points: readonly number[], index: number, count: number): Line
   const next = (index + 1) % count;
   const arrivalDirection = directionBetween(points, previous, index);
   const departureDirection = directionBetween(points, index, next);
-  const turn = turnBetween(arrivalDirection, departureDirection);
-  return { x: points[index * 2]!, y: points[index * 2 + 1]!, arrivalDirection, turn };
+  const turnAngle = turnAngleBetween(arrivalDirection, departureDirection);
+  return { x: points[index * 2]!, y: points[index * 2 + 1]!, arrivalDirection, turnAngle: turnAngle };
 }
 
 /** Returns the start of an open line as a corner with a half turn, so that it gets a round end. */
 function startCornerOf(points: readonly number[]): LineCorner {
   const departureDirection = directionBetween(points, 0, 1);
-  return { x: points[0]!, y: points[1]!, arrivalDirection: departureDirection + HALF_TURN, turn: HALF_TURN };
+  return {
+    x: points[0]!,
+    y: points[1]!,
+    arrivalDirection: departureDirection + HALF_TURN,
+    turnAngle: HALF_TURN,
+  };
 }
 
 /** Returns the end of an open line as a corner with a half turn, so that it becomes round. */
 function endCornerOf(points: readonly number[], last: number): LineCorner {
   const arrivalDirection = directionBetween(points, last - 1, last);
-  return { x: points[last * 2]!, y: points[last * 2 + 1]!, arrivalDirection, turn: HALF_TURN };
+  return { x: points[last * 2]!, y: points[last * 2 + 1]!, arrivalDirection, turnAngle: HALF_TURN };
 }
 
 /** Returns the number of different points. The last point of a closed line may repeat the first one. */
@@ -73,21 +78,21 @@ function directionBetween(points: readonly number[], from: number, to: number): 
 }
 
 /** Returns an arc on the outer side of a corner. Returns null if it is so short that a straight edge is enough. */
-function arcAroundCorner({ x, y, arrivalDirection, turn }: LineCorner, radius: number): number[] | null {
-  const edgeCount = Math.ceil(Math.abs(turn) / maxEdgeAngle(radius));
+function arcAroundCorner({ x, y, arrivalDirection, turnAngle }: LineCorner, radius: number): number[] | null {
+  const edgeCount = Math.ceil(Math.abs(turnAngle) / maxArcAnglePerEdge(radius));
   if (edgeCount < 2) return null;
-  const outerSide = turn > 0 ? arrivalDirection - RIGHT_ANGLE : arrivalDirection + RIGHT_ANGLE;
-  const angles = Array.from({ length: edgeCount + 1 }, (_, i) => outerSide + (turn * i) / edgeCount);
+  const outerSide = turnAngle > 0 ? arrivalDirection - RIGHT_ANGLE : arrivalDirection + RIGHT_ANGLE;
+  const angles = Array.from({ length: edgeCount + 1 }, (_, i) => outerSide + (turnAngle * i) / edgeCount);
   return angles.flatMap((angle) => [x + radius * Math.cos(angle), y + radius * Math.sin(angle)]);
 }
 
 /** Returns the largest part of a circle, in radians, that a straight edge approximates well enough. */
-function maxEdgeAngle(radius: number): number {
+function maxArcAnglePerEdge(radius: number): number {
   return 2 * Math.acos(Math.max(0, 1 - MAX_ARC_ERROR_PX / radius));
 }
 
 /** Returns the smaller angle between two directions, from -π to π. */
-function turnBetween(from: number, to: number): number {
+function turnAngleBetween(from: number, to: number): number {
   const turn = to - from;
   return turn - 2 * Math.PI * Math.round(turn / (2 * Math.PI));
 }

@@ -68,12 +68,12 @@ export class ClipPlayer implements Updatable {
     while (this.elapsedMs >= this.frameMs && this.playing) {
       this.elapsedMs -= this.frameMs;
       if (this.currentFrame < this.lastFrame) this.showFrame(this.currentFrame + 1);
-      else this.finishPlay();
+      else this.repeatOrEnd();
     }
   }
 
   /** Starts the next play, or ends the clip after the last one. */
-  private finishPlay(): void {
+  private repeatOrEnd(): void {
     const isLastPlay = this.remainingPlays <= 1;
     if (isLastPlay) {
       this.stop();

@@ -8,7 +8,7 @@ import { ClipPlayer } from './ClipPlayer.ts';
 import { filledPartMesh } from './fills.ts';
 import type { PackagePicture } from './PackagePicture.ts';
 import type { Mesh, Quad } from './quads.ts';
-import { nineSliceQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
+import { croppedPieceQuads, nineSliceQuads, quadsToMesh, tiledQuads } from './quads.ts';
 
 /**
  * Shows a picture of a package, or plays a clip. A picture can use nine-slice scaling, be repeated, or be partly
@@ -129,7 +129,7 @@ export class Picture extends Drawable {
   }
 
   private quadsOf(picture: PackagePicture): Quad[] | null {
-    if (this.currentPieces) return pieceQuads(picture, this.currentPieces);
+    if (this.currentPieces) return croppedPieceQuads(picture, this.currentPieces);
     if (this.options.tiled) return tiledQuads(picture, this.width, this.height);
     if (picture.data.edges) return nineSliceQuads(picture, this.width, this.height);
     return null;

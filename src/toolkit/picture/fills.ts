@@ -6,8 +6,8 @@ type FillDirection = NonNullable<PicturePart['fill']>;
 type Corner = readonly [x: number, y: number];
 
 /** Returns the outline of the filled part of a square from (0, 0) to (1, 1). `amount` is the share that is filled. */
-function filledOutline(fill: FillDirection, amount: number): Corner[] {
-  switch (fill) {
+function filledPartOutline(fillDirection: FillDirection, amount: number): Corner[] {
+  switch (fillDirection) {
     case 'right':
       return rectangle(0, 0, amount, 1);
     case 'left':
@@ -41,7 +41,7 @@ const SQUARE_CORNERS: readonly { readonly passedAt: number; readonly corner: Cor
 ];
 
 /**
- * Returns the part of the square that a clock hand has passed, starting at 12 o'clock. `turn` is how far it has turned,
+ * Returns the part of the square that a clock hand has passed, starting at 12 o'clock. `turnAngle` is how far it has turned,
  * from 0 to 1 for a full circle.
  */
 function sectorPassedByClockHand(turn: number): Corner[] {
@@ -65,10 +65,10 @@ export function filledPartMesh(
   picture: PackagePicture,
   width: number,
   height: number,
-  fill: FillDirection,
+  fillDirection: FillDirection,
   amount: number,
 ): Mesh {
-  const corners = filledOutline(fill, amount);
+  const corners = filledPartOutline(fillDirection, amount);
   const { frame, source } = picture.texture;
   const area = picture.visibleArea;
   const [scaleX, scaleY] = [width / picture.data.width, height / picture.data.height];

@@ -44,26 +44,26 @@ export function nineSliceQuads(picture: PackagePicture, width: number, height: n
 
 /**
  * Returns the first edge, the stretched middle and the last edge, for an object and a picture of these lengths.
- * `firstEdge` and `lastEdge` are the lengths of the edges in the picture.
+ * `firstEdgeLength` and `lastEdgeLength` are the lengths of the edges in the picture.
  */
 function sliceSections(
   objectLength: number,
   pictureLength: number,
-  firstEdge: number,
-  lastEdge: number,
+  firstEdgeLength: number,
+  lastEdgeLength: number,
 ): PictureSection[] {
   // If there is no space for both edges, each shows only its outer part. It is not squeezed, because the object and the
   // picture use the same length.
-  const visibleShare = Math.min(1, objectLength / (firstEdge + lastEdge || 1));
-  const visibleFirst = firstEdge * visibleShare;
-  const visibleLast = lastEdge * visibleShare;
+  const visibleShare = Math.min(1, objectLength / (firstEdgeLength + lastEdgeLength || 1));
+  const visibleFirst = firstEdgeLength * visibleShare;
+  const visibleLast = lastEdgeLength * visibleShare;
   return [
     { start: 0, size: visibleFirst, sourceStart: 0, sourceSize: visibleFirst },
     {
       start: visibleFirst,
       size: objectLength - visibleFirst - visibleLast,
-      sourceStart: firstEdge,
-      sourceSize: pictureLength - firstEdge - lastEdge,
+      sourceStart: firstEdgeLength,
+      sourceSize: pictureLength - firstEdgeLength - lastEdgeLength,
     },
     {
       start: objectLength - visibleLast,
@@ -115,20 +115,20 @@ function quadAtCrossing(column: PictureSection, row: PictureSection): Quad {
 }
 
 /** Crops pieces of a picture to its visible area, for `quadsToMesh`. */
-export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Quad[] {
+export function croppedPieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Quad[] {
   const { left, right, top, bottom } = picture.visibleArea;
   return pieces.flatMap((piece) => {
-    const column = croppedToVisiblePart(columnOf(piece), left, right);
-    const row = croppedToVisiblePart(rowOf(piece), top, bottom);
+    const column = croppedToVisiblePart(columnSectionOf(piece), left, right);
+    const row = croppedToVisiblePart(rowSectionOf(piece), top, bottom);
     return column && row ? quadAtCrossing(column, row) : [];
   });
 }
 
-function columnOf({ x, width, sourceX, sourceWidth }: Quad): PictureSection {
+function columnSectionOf({ x, width, sourceX, sourceWidth }: Quad): PictureSection {
   return { start: x, size: width, sourceStart: sourceX, sourceSize: sourceWidth };
 }
 
-function rowOf({ y, height, sourceY, sourceHeight }: Quad): PictureSection {
+function rowSectionOf({ y, height, sourceY, sourceHeight }: Quad): PictureSection {
   return { start: y, size: height, sourceStart: sourceY, sourceSize: sourceHeight };
 }
 
@@ -168,8 +168,8 @@ export function quadsToMesh(quads: readonly Quad[], texture: Texture): Mesh {
   const uvs = new Float32Array(quads.length * COORDINATES_PER_QUAD);
   const indices = new Uint16Array(quads.length * QUAD_TRIANGLES.length);
   quads.forEach((quad, i) => {
-    positions.set(positionsOf(quad), i * COORDINATES_PER_QUAD);
-    uvs.set(uvsOf(quad, texture), i * COORDINATES_PER_QUAD);
+    positions.set(cornerPositionsOf(quad), i * COORDINATES_PER_QUAD);
+    uvs.set(cornerUvsOf(quad, texture), i * COORDINATES_PER_QUAD);
     const triangles = QUAD_TRIANGLES.map((corner) => i * CORNERS_PER_QUAD + corner);
     indices.set(triangles, i * QUAD_TRIANGLES.length);
   });
@@ -177,12 +177,12 @@ export function quadsToMesh(quads: readonly Quad[], texture: Texture): Mesh {
 }
 
 /** Returns the corners of a quad in its object. */
-function positionsOf({ x, y, width, height }: Quad): number[] {
+function cornerPositionsOf({ x, y, width, height }: Quad): number[] {
   return cornersOf(x, y, x + width, y + height);
 }
 
 /** Returns the corners of a quad on the source of its texture, as fractions of the whole source. */
-function uvsOf(quad: Quad, { frame, source: { width, height } }: Texture): number[] {
+function cornerUvsOf(quad: Quad, { frame, source: { width, height } }: Texture): number[] {
   const left = frame.x + quad.sourceX;
   const top = frame.y + quad.sourceY;
   const right = left + quad.sourceWidth;

@@ -78,7 +78,7 @@ function replaceImage(previous: TextImage | null, letterSet: LetterSet): TextIma
   const style: LetterStyle = {
     ...letterSet,
     leading: 0,
-    spacing: spacingBetweenLetters(letterSet),
+    letterSpacing: spacingBetweenLetters(letterSet),
     alignment: 0,
   };
   const lines = breakIntoLines([{ text: letterSet.letters }], style, Number.POSITIVE_INFINITY);

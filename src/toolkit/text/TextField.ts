@@ -42,7 +42,7 @@ export class TextField extends Drawable {
     this.style = {
       size: this.designedFontSize,
       leading: options.leading ?? 0,
-      spacing: options.spacing ?? 0,
+      letterSpacing: options.spacing ?? 0,
       color: options.color ?? 0xffffff,
       outlineColor: options.outlineColor ?? null,
       outlineWidth: options.outlineWidth ?? DEFAULT_OUTLINE_WIDTH,

@@ -133,7 +133,7 @@ export class TextImage {
     context.font = `${this.style.size}px "${uiSettings.font}", sans-serif`;
     // Without this, browsers may round the position of each letter to whole pixels, which would cut off long numbers.
     context.textRendering = 'geometricPrecision';
-    context.letterSpacing = `${this.style.spacing}px`;
+    context.letterSpacing = `${this.style.letterSpacing}px`;
     context.lineJoin = 'round';
   }
 

@@ -14,7 +14,7 @@ export interface TextLine {
 export interface LayoutStyle {
   readonly size: number;
   readonly leading: number;
-  readonly spacing: number;
+  readonly letterSpacing: number;
 }
 
 /** Breaks a text into lines of at most `maxWidth`: between any Chinese characters, but otherwise only at spaces. */
@@ -93,7 +93,7 @@ class LineBuilder {
   finish(): TextLine {
     this.removeTrailingSpaces();
     // There is no spacing after the last letter.
-    return { runs: this.runs, width: Math.max(0, this.width - this.style.spacing) };
+    return { runs: this.runs, width: Math.max(0, this.width - this.style.letterSpacing) };
   }
 
   private removeTrailingSpaces(): void {
@@ -106,7 +106,7 @@ class LineBuilder {
 
   private widthOf(text: string): number {
     let width = 0;
-    for (const letter of text) width += letterWidth(letter, this.style.size) + this.style.spacing;
+    for (const letter of text) width += letterWidth(letter, this.style.size) + this.style.letterSpacing;
     return width;
   }
 }

@@ -73,7 +73,7 @@ function fight({ actShare, extraLevels, fleeHpShare }: FighterStyle): void {
   const distanceTo = ({ x, y }: { x: number; y: number }) => Math.hypot(x - hero.x, y - hero.y);
   const walkTo = ({ x, y }: { x: number; y: number }) => steer(Math.atan2(y - hero.y, x - hero.x));
   const { m_hpBar } = view.m_gameUI;
-  if (mapId !== gameData().mapId || m_hpBar.share < fleeHpShare) {
+  if (mapId !== gameData().mapId || m_hpBar.filledShare < fleeHpShare) {
     const exits = map.childrenOf(MapEntrance);
     walkTo(exits.find(({ m_ID }) => m_ID.selectedIndex === mapId) ?? exits[0]!);
     return;

@@ -59,7 +59,7 @@ function remainingHpShare(role: AnnoRole, bossIndex: number, steer: (fight: Figh
   }
   releaseKeys();
   const [boss] = fight.m_enemys;
-  const hpShare = boss ? -boss.m_hpBar.share : fight.player.m_hpBar.share;
+  const hpShare = boss ? -boss.m_hpBar.filledShare : fight.player.m_hpBar.filledShare;
   EventBus.Send(EventNames.MVC_GO_HOME);
   runFor(500);
   return hpShare;

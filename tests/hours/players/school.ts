@@ -47,7 +47,7 @@ function nextTarget(): DisplayObject | undefined {
     container.name.includes('Goods') && container.getChild('glint')?.visible;
   const isUnvisited = ({ name }: DisplayObject) =>
     !name.includes('Ct') && !visitedRooms.has(roomBehind(name));
-  return map().childrenOf(Component).find(isUnsearched) ?? map().childrenNamed('door').find(isUnvisited);
+  return map().childrenOf(Component).find(isUnsearched) ?? map().childrenNamedLike('door').find(isUnvisited);
 }
 
 /**

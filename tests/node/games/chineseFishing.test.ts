@@ -305,11 +305,11 @@ describe('on the lake', () => {
     letTaggedFishBite();
     runFor(100);
     expect(boat().m_hookState.selectedPage).toBe('taken');
-    expect(soundPlayer.playing).toContain(REELING_SOUND);
+    expect(soundPlayer.playingEffects).toContain(REELING_SOUND);
 
     runFor(1400);
     expect(boat().m_hookState.selectedPage).toBe('free');
-    expect(soundPlayer.playing).not.toContain(REELING_SOUND);
+    expect(soundPlayer.playingEffects).not.toContain(REELING_SOUND);
   });
 
   test('the hook catches only one fish when two fish touch it', () => {
@@ -381,7 +381,7 @@ describe('on the lake', () => {
     letTaggedFishBite();
 
     leaveTrip();
-    expect(soundPlayer.playing).not.toContain(REELING_SOUND);
+    expect(soundPlayer.playingEffects).not.toContain(REELING_SOUND);
     expect(GameData.inst.CFishCoin).toBe(0);
 
     startTrip();

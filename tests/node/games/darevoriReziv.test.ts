@@ -137,11 +137,11 @@ function winAtOnce(fight: Battle): void {
 
 test('every item has its pictures and animations', () => {
   const pictures = Object.keys(content.pictures ?? {});
-  const { skins, actions, extras } = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
+  const { skins, actions, extraPictures } = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
   const skinNames = skins.map(([name]) => name);
   const actionNames = actions.map(([name]) => name);
   /** Pictures that the player's figure can show, such as `wp1 in jian`: the wooden sword in the slot for swords. */
-  const slotPictures = extras.map(([name, slot]) => `${name} in ${slot}`);
+  const slotPictures = extraPictures.map(([name, slot]) => `${name} in ${slot}`);
 
   for (const { Res: picture, Skin: weaponSkin, Act: weaponKind, Hp: armourHp } of sys_UiWorldWp.getArr()) {
     expect(pictures).toContain(picture);

@@ -598,7 +598,7 @@ describe('interruptions', () => {
       click('DivaZaveGameWnd/gameUI/pauseBtn');
       click('DivaZavePauseWindow/homeBtn');
       runFor(3000);
-      expect(soundPlayer.playing.filter((url) => url.includes('DivaZave/'))).toEqual([]);
+      expect(soundPlayer.playingEffects.filter((url) => url.includes('DivaZave/'))).toEqual([]);
       launch('DivaZave');
       runFor(3000);
     },

@@ -149,7 +149,7 @@ test('a wounded winner watches a video to double the coins, and returns home hea
 
   expect(GameData.inst.DuvuCoin).toBe(2 * BOSS_REWARD);
   expect(enemies(), 'enemies at home').toEqual([]);
-  expect(hpBar().share).toBe(1);
+  expect(hpBar().filledShare).toBe(1);
 });
 
 test('a player who attacks rarely and never dodges still earns coins', () => {
@@ -486,7 +486,7 @@ test('a new map restores the health of the player and fills the gourd', () => {
 
   openMap('GameMap');
 
-  expect(hpBar().share).toBe(1);
+  expect(hpBar().filledShare).toBe(1);
   expect(gourd().fillAmount).toBe(1);
 });
 

@@ -69,7 +69,7 @@ export class Hero {
     const [nearestEnemy] = enemiesByDistance;
     const reachableEnemy = enemiesByDistance.find((enemy) => isInAttackRange(hero, enemy));
 
-    if (hpBar.share < LOW_HP_SHARE) EventBus.Send(EventNames.MVC_USE_HULU);
+    if (hpBar.filledShare < LOW_HP_SHARE) EventBus.Send(EventNames.MVC_USE_HULU);
     if (!nearestEnemy) steer(RELEASED);
     else if (this.isThreatened(distanceBetween(hero, nearestEnemy))) this.fleeFrom(nearestEnemy);
     else if (reachableEnemy) this.fight(reachableEnemy);

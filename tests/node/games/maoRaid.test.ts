@@ -388,7 +388,7 @@ test("soldiers don't walk beyond the edge of the map", () => {
 test('the cat has foam at its feet only while it is in the water', () => {
   const { raid, cat } = startRaid();
   const [map] = raid.owner.childrenOf(Component);
-  const [pond] = map!.childrenNamed('wet');
+  const [pond] = map!.childrenNamedLike('wet');
   const foamCountAt = ({ x, y }: { x: number; y: number }) => {
     cat.moveTo(x, y);
     runFor(100);
@@ -402,7 +402,7 @@ test('the cat has foam at its feet only while it is in the water', () => {
 test('a roof becomes transparent when the cat can reach a crate below it', () => {
   const { raid, cat } = startRaid();
   const [map] = raid.owner.childrenOf(Component);
-  const [house] = map!.childrenNamed('h');
+  const [house] = map!.childrenNamedLike('h');
   const [roof] = house!.children;
   const door = { x: house!.x + house!.width / 2, y: house!.y + house!.height };
 

@@ -202,15 +202,15 @@ test('a pause right after a victory neither pays the coins again nor turns it in
 test("the bar at the edge of the screen shows the enemy's remaining hit points", () => {
   const [boss] = fightAs(BOXER_INDEX).m_enemys;
   const { m_foeBar } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!.view.m_gameUI;
-  expect(m_foeBar.share).toBe(1);
+  expect(m_foeBar.filledShare).toBe(1);
 
   hit(boss!, boss!.m_hpBar.max / 4);
   runFor(50);
-  expect(m_foeBar.share).toBe(3 / 4);
+  expect(m_foeBar.filledShare).toBe(3 / 4);
 
   defeat(boss!);
   runFor(50);
-  expect(m_foeBar.share).toBe(0);
+  expect(m_foeBar.filledShare).toBe(0);
 });
 
 test('a defeated player is revived by watching a video to its end, but the boss stays wounded', () => {

@@ -79,7 +79,7 @@ export function playRun({ actShare, boxesBeforeExit }: PlayStyle): void {
   };
   const angleToGoal = (boxes: number): number => {
     const lootedBoxes = map
-      .childrenNamed('mbx')
+      .childrenNamedLike('mbx')
       .filter(
         (box) =>
           box instanceof Component && box.getController('type')?.selectedIndex === RivivuZivoBoxType.Looted,

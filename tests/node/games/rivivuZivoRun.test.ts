@@ -275,7 +275,7 @@ describe('one player', () => {
       return distance - (player.height + panel.height) / 2;
     };
 
-    for (const box of map.childrenNamed('mbx').map((part) => part.boundsInParent())) {
+    for (const box of map.childrenNamedLike('mbx').map((part) => part.boundsInParent())) {
       player.moveTo(box.x + box.width / 2, box.y + 2);
       runFor(50);
       const needsVideo = hud.m_handBtn.m_video.visible;
@@ -474,7 +474,7 @@ describe('two players', () => {
 
   test('only one player gets the box when both open it at the same time', () => {
     const { huds, maps } = startDuoRun();
-    const box = maps[0].childrenNamed('mbx')[0]!.boundsInParent();
+    const box = maps[0].childrenNamedLike('mbx')[0]!.boundsInParent();
     for (const player of maps[0].childrenOf(Player)) player.moveTo(box.x + 30, box.bottom - 10);
     runFor(50);
 
@@ -608,7 +608,7 @@ test('a video opens the special box, which contains goods for a new skin', () =>
 });
 
 test('the special box can replace any ordinary box', () => {
-  const ordinaryBoxes = createMap(1).childrenNamed('mbx');
+  const ordinaryBoxes = createMap(1).childrenNamedLike('mbx');
   const random = vi.spyOn(Math, 'random');
 
   const specialBoxPositions = ordinaryBoxes.map((_, i) => {
@@ -664,7 +664,7 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('map %i', (mapId) => {
   };
 
   test('the arrow leads to each box and from there to the exit', () => {
-    const missedBoxes = map.view.childrenNamed('mbx').filter((box) => {
+    const missedBoxes = map.view.childrenNamedLike('mbx').filter((box) => {
       walker.position.copyFrom(map.startPoint);
       const isBoxReached = followArrowTo(box.boundsInParent());
       const isExitReached = followArrowTo(map.exitArea);

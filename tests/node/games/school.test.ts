@@ -497,9 +497,9 @@ test('no high wall is close to a door, a container or a place where the player s
 
   for (const { Res: mapName } of sys_SchoolMap.getArr()) {
     const map = UIHelper.getComp('GameSchool', mapName)!;
-    const doorsAndContainers = [...map.childrenNamed('door'), ...map.childrenNamed('Goods')];
+    const doorsAndContainers = [...map.childrenNamedLike('door'), ...map.childrenNamedLike('Goods')];
     const starts = [HOME_START_X, ROOM_DOOR_X, map.width - ROOM_DOOR_X];
-    const highWalls = map.childrenNamed('wall').filter(({ height }) => height > highWallHeight);
+    const highWalls = map.childrenNamedLike('wall').filter(({ height }) => height > highWallHeight);
     const isCloseToWall = (x: number) => highWalls.some((wall) => distanceToWall(x, wall) <= minDistance);
 
     const positions = [...starts, ...doorsAndContainers.map((part) => middleOf(part).x)];
@@ -518,8 +518,8 @@ test('every room has its doors and four containers, none of which hides a door',
   const roomRows = sys_SchoolMap.getArr().filter(({ Type }) => Type >= SchoolMapType.Cs);
   for (const { Res, Type } of roomRows) {
     const room = UIHelper.getComp('GameSchool', Res)!;
-    const doors = room.childrenNamed('door');
-    const containers = room.childrenNamed('Goods');
+    const doors = room.childrenNamedLike('door');
+    const containers = room.childrenNamedLike('Goods');
     const isInFrontOfDoor = ({ x, width }: DisplayObject) =>
       doors.some((door) => middleOf(door).x >= x && middleOf(door).x <= x + width);
     const isClassroom = Type === SchoolMapType.Js;

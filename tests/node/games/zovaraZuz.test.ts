@@ -268,7 +268,7 @@ test("the colour of a beast's caption shows how a fight would end", () => {
   const { m_banner } = openEater();
   const { [FightOutcome.Won]: won, [FightOutcome.Close]: close, [FightOutcome.Lost]: lost } = CAPTION_COLORS;
   const captionColorsOfFirstBeasts = () => {
-    const circles = eaterMap().childrenNamed('enemy').slice(0, 4) as TitleHpItem[];
+    const circles = eaterMap().childrenNamedLike('enemy').slice(0, 4) as TitleHpItem[];
     return circles.map(({ m_titleHp }) => m_titleHp.color);
   };
   const eatThreePellets = () => {
@@ -463,7 +463,7 @@ test('the player can use teleports to reach the next map and return', () => {
   const view = openEater();
   const useTeleport = () => {
     const map = eaterMap();
-    const { x, y } = map.childrenNamed('teleport')[0]!;
+    const { x, y } = map.childrenNamedLike('teleport')[0]!;
     map.m_player.moveTo(x, y);
     runFor(50);
     tap(view.m_teleport);

@@ -172,7 +172,7 @@ test('the package for app shells contains sounds in the format that the game loa
   startOnPlatform({ gameShell: new FakeShell('ohos') });
 
   const { type: loadedFormat } = SoundMgr;
-  const { sounds: packagedFormats } = targets.shell.content;
+  const { soundFormats: packagedFormats } = targets.shell.contentFormat;
   expect(packagedFormats).toContain(loadedFormat);
 });
 

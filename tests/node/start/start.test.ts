@@ -50,7 +50,7 @@ const WECHAT_SETTINGS = 'project.config.json';
 const FILE_OF_EARLIER_BUILD = 'left.js';
 
 beforeAll(async () => {
-  const target = { ...targets.wechat, adapters: ['wechat', 'baidu'] };
+  const target = { ...targets.wechat, adapterNames: ['wechat', 'baidu'] };
   const isIncluded = (entry: ContentEntry) =>
     [undefined, 'zuriDevo'].includes(gameOfEntry(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
   await writeFileAtomically(path.join(folder, WECHAT_SETTINGS), '{}');

@@ -44,7 +44,7 @@ export class Battle extends Script<Component> {
     this.exitPointer = this.createExitPointer();
     this.raiseLevelIfEarned();
     for (const mark of this.owner.childrenOf(EnemyMark)) this.createEnemy(mark);
-    for (const decoration of this.owner.childrenNamed('tall'))
+    for (const decoration of this.owner.childrenNamedLike('tall'))
       decoration.addScript(new SeeThroughDecoration(this.hero, this.m_enemyList));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     // Scrolls to the hero before the map is drawn for the first time.

@@ -1,4 +1,4 @@
-import type { Body, ByMoment, Move } from '#kit';
+import type { ByMoment, FigureBody, Move } from '#kit';
 
 interface Timing {
   /** When the game counts the hit. */
@@ -11,7 +11,7 @@ interface Timing {
  * counts the hit.
  */
 export function attackMove<Look>(
-  { moves }: Body<Look>,
+  { moves }: FigureBody<Look>,
   moveName: string,
   { hitMs, durationMs }: Timing,
 ): Move {
@@ -26,8 +26,8 @@ export function attackMove<Look>(
     ...move,
     ms: durationMs,
     poseMoments: move.poseMoments?.map(shiftTime),
-    looks: Object.fromEntries(
-      Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, shiftKeys(looks)]),
+    lookChanges: Object.fromEntries(
+      Object.entries(move.lookChanges ?? {}).map(([slot, looks]) => [slot, shiftKeys(looks)]),
     ),
     events: shiftKeys(move.events ?? {}),
   };

@@ -27,8 +27,8 @@ export const attackButton = roundButton(
 );
 
 const gamePauseWnd = pauseWindow('GamePauseWnd', arenaPalette, {
-  homeButton: 'homeBtn',
-  resumeButton: 'goOnBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'goOnBtn',
   homeButtonIndex: 3,
   resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '喝口水，对手也在歇口气' },

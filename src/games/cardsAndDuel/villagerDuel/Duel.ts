@@ -121,9 +121,9 @@ export class Duel extends Script<VillagerGameWnd> {
   private addSceneryScripts(): void {
     const { player, enemy } = this;
     const { m_map } = this.owner;
-    for (const decoration of m_map.childrenNamed('thing'))
+    for (const decoration of m_map.childrenNamedLike('thing'))
       this.addUntilEnd(decoration, new SeeThroughDecoration(player, [enemy]));
-    for (const onlooker of m_map.childrenNamed('onlooker'))
+    for (const onlooker of m_map.childrenNamedLike('onlooker'))
       this.addUntilEnd(onlooker, new Onlooker([player, enemy]));
   }
 

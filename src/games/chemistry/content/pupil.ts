@@ -7,6 +7,6 @@ export const pupil: PersonLook = {
   hairColor: '#5a4038',
   glasses: 'goggles',
   clothes: 'coat',
-  coat: '#f4f4ee',
-  trim: '#7a5fd0',
+  coatColor: '#f4f4ee',
+  trimColor: '#7a5fd0',
 };

@@ -132,8 +132,8 @@ export const draggedMenuEntry = label('MoveItem', 150, 190, {
 
 export const pauseWnd = pauseWindow('PauseWnd', lab, {
   id: 'n2cde8',
-  resumeButton: 'continueBtn',
-  homeButton: 'homeBtn',
+  resumeButtonName: 'continueBtn',
+  homeButtonName: 'homeBtn',
   resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '桌上的实验不会停，别走太久' },
 });

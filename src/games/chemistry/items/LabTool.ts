@@ -59,6 +59,6 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
       onArrive?.();
       playNext();
     };
-    Tween.to(this.owner, { x, y, angle }, TOOL_MOVE_MS, { ease, replace: true, done });
+    Tween.to(this.owner, { x, y, angle }, TOOL_MOVE_MS, { ease, stopsOtherTweens: true, done });
   }
 }

@@ -84,7 +84,7 @@ export abstract class ReagentBottle<
     const overNeck = { x: this.owner.x + offsetX, y: this.owner.y + offsetY };
     Tween.to(cap, overNeck, CAP_MOVE_OVER_BOTTLE_MS, {
       ease: 'linear',
-      replace: true,
+      stopsOtherTweens: true,
       done: () => this.closeWith(cap),
     });
   }

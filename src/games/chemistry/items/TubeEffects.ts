@@ -96,7 +96,8 @@ export class TubeEffects extends Script<TestTube> {
   showContents(doses: number, liquidPages: readonly number[], powderPages: readonly number[]): void {
     this.showLiquid(doses, liquidPages);
     this.showPowder(powderPages);
-    if (this.hasLandedLump) Tween.to(this.lump, { y: INNER_BOTTOM_Y }, SOLID_SINK_MS, { replace: true });
+    if (this.hasLandedLump)
+      Tween.to(this.lump, { y: INNER_BOTTOM_Y }, SOLID_SINK_MS, { stopsOtherTweens: true });
   }
 
   private showLiquid(doses: number, colourPages: readonly number[]): void {
@@ -121,7 +122,7 @@ export class TubeEffects extends Script<TestTube> {
   private startColourChange(from: number, to: number): void {
     this.colourChange = { from, to, progress: 0 };
     this.liquid.m_body.tint = from;
-    Tween.to(this, { colourProgress: 1 }, LIQUID_COLOUR_CHANGE_MS, { replace: true });
+    Tween.to(this, { colourProgress: 1 }, LIQUID_COLOUR_CHANGE_MS, { stopsOtherTweens: true });
   }
 
   private showPowder(colourPages: readonly number[]): void {
@@ -290,6 +291,6 @@ export class TubeEffects extends Script<TestTube> {
 function moveSurface({ m_mask, m_surface, height }: TubeFilling, doses: number): number {
   const y = Math.max(HIGHEST_SURFACE_Y, height - DOSE_HEIGHT_PX * doses);
   const parts: readonly DisplayObject[] = [m_mask, m_surface];
-  for (const part of parts) Tween.to(part, { y }, SURFACE_MOVE_MS, { replace: true });
+  for (const part of parts) Tween.to(part, { y }, SURFACE_MOVE_MS, { stopsOtherTweens: true });
   return y;
 }

@@ -149,6 +149,6 @@ export class LabMenu extends Script<MenuComp> {
     const done = () => {
       this.owner.m_inout.selectedPage = page;
     };
-    Tween.to(this.owner, { x: toX }, MENU_SLIDE_MS, { replace: true, done });
+    Tween.to(this.owner, { x: toX }, MENU_SLIDE_MS, { stopsOtherTweens: true, done });
   }
 }

@@ -1,4 +1,4 @@
-import type { Body, MarkupBySlot, Move } from '#kit';
+import type { FigureBody, MarkupBySlot, Move } from '#kit';
 import { figures, line, oval, person, stroke, wave } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
@@ -6,7 +6,7 @@ const bone = (name: string, x = 0, y = 0) => ({ name, x, y });
 const waveAt = (moment: number, phase = 0) => Math.sin((moment + phase) * Math.PI * 2);
 
 /** Foam at the bow and stern of a boat that sails to the right. */
-const boatFoam: Body<object> = {
+const boatFoam: FigureBody<object> = {
   box: [-170, -34, 340, 50],
   bones: [bone('bow', 122), bone('stern', -128), bone('wake', -140)],
   limbs: [],
@@ -32,7 +32,7 @@ const boatFoam: Body<object> = {
 const RING_INDEXES = [0, 1, 2];
 
 /** Rings in the water around a fish that struggles on the line. */
-const waterRings: Body<object> = {
+const waterRings: FigureBody<object> = {
   box: [-70, -40, 140, 80],
   bones: RING_INDEXES.map((i) => bone(`ring${i}`)),
   limbs: [],
@@ -55,7 +55,7 @@ const waterRings: Body<object> = {
     ),
 };
 
-const anglerBody = person({ carries: 'tool' });
+const anglerBody = person({ carryStyle: 'tool' });
 
 /** The rod points up steeply, so that the line can reach the lake bed before it leaves the screen. */
 const withRaisedRod = (moveName: string, degrees: number): Move => {

@@ -28,6 +28,9 @@ export class DarkWater extends Script<Mask> {
   private onGetTools(tools: readonly ChineseProp[]): void {
     const { owner } = this;
     for (const { Type, Value } of tools) if (Type === ToolType.Light) this.targetY += Value * owner.height;
-    Tween.to(owner, { y: this.targetY }, DARK_WATER_SINK_DURATION_MS, { ease: 'quadOut', replace: true });
+    Tween.to(owner, { y: this.targetY }, DARK_WATER_SINK_DURATION_MS, {
+      ease: 'quadOut',
+      stopsOtherTweens: true,
+    });
   }
 }

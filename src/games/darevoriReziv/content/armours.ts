@@ -2,10 +2,10 @@ import type { PersonLook } from '#kit';
 
 /** Clothes of the player for each armour. The keys are picture names in the item table. */
 export const armours: Readonly<Record<string, PersonLook>> = {
-  cloth: { clothes: 'vest', coat: '#c98a5a', trim: '#f5e2c0' },
-  iron: { clothes: 'armour', coat: '#b9c6d3', trim: '#5c7bd0' },
-  bone: { clothes: 'armour', coat: '#f3ecdc', trim: '#c9424a' },
-  dragon: { clothes: 'armour', coat: '#d8503f', trim: '#ffd23f' },
-  frost: { clothes: 'armour', coat: '#8fd8f5', trim: '#ffffff' },
-  star: { clothes: 'armour', coat: '#7a4fd0', trim: '#ffe06a' },
+  cloth: { clothes: 'vest', coatColor: '#c98a5a', trimColor: '#f5e2c0' },
+  iron: { clothes: 'armour', coatColor: '#b9c6d3', trimColor: '#5c7bd0' },
+  bone: { clothes: 'armour', coatColor: '#f3ecdc', trimColor: '#c9424a' },
+  dragon: { clothes: 'armour', coatColor: '#d8503f', trimColor: '#ffd23f' },
+  frost: { clothes: 'armour', coatColor: '#8fd8f5', trimColor: '#ffffff' },
+  star: { clothes: 'armour', coatColor: '#7a4fd0', trimColor: '#ffe06a' },
 };

@@ -1,4 +1,4 @@
-import type { Body, PersonLook } from '#kit';
+import type { FigureBody, PersonLook } from '#kit';
 import { dragon, figures, line, moved, muzzleFlash, OUTLINE, person } from '#kit';
 import { ARMOUR_SLOTS } from '../kinds.ts';
 import { armours } from './armours.ts';
@@ -10,7 +10,7 @@ interface ArmedLook extends PersonLook {
   readonly kind?: WeaponKind;
 }
 
-const personBody = person({ carries: 'blade' });
+const personBody = person({ carryStyle: 'blade' });
 
 /** The front part of a crossbow. Its stock is drawn like that of a gun. */
 const crossbowBow =
@@ -22,7 +22,7 @@ const crossbowBow =
  * A person with a separate slot for each kind of weapon. The usual slot `held` is in front of these slots and shows the
  * muzzle flash and the drawn bow.
  */
-export const armedBody: Body<ArmedLook> = {
+export const armedBody: FigureBody<ArmedLook> = {
   ...personBody,
   slots: personBody.slots.flatMap((slot) =>
     slot.name === 'held' ? [...weaponKinds.map((name) => ({ name, bone: 'held' })), slot] : [slot],
@@ -44,14 +44,14 @@ export const playerLook: PersonLook = {
   hairColor: '#7a3a24',
   mood: 'glad',
   clothes: 'vest',
-  coat: '#8f4a86',
-  trim: '#fff0d8',
-  trousers: '#4d5a8a',
-  boots: '#7a4a34',
+  coatColor: '#8f4a86',
+  trimColor: '#fff0d8',
+  trouserColor: '#4d5a8a',
+  bootColor: '#7a4a34',
   hat: 'band',
   hatColor: '#ff9430',
   back: 'scarf',
-  backColor: '#ff9430',
+  backItemColor: '#ff9430',
 };
 
 const firstWeaponOf = (kind: WeaponKind) => Object.values(weapons).find((weapon) => weapon.kind === kind);
@@ -71,7 +71,7 @@ const playerFigure = figures<ArmedLook>({
     ...Object.fromEntries(weaponKinds.map((kind) => [kind, { ...playerLook, ...firstWeaponOf(kind), kind }])),
   },
   actions: playerMoves,
-  extras: {
+  extraPictures: {
     ...Object.fromEntries(weaponKinds.map((kind) => [kind, weaponsOf(kind)])),
     ...Object.fromEntries(ARMOUR_SLOTS.map((slot) => [slot, armourPiecesFor(slot)])),
   },
@@ -81,7 +81,7 @@ const playerFigure = figures<ArmedLook>({
 // ---- Monsters
 
 export const monsterBody = (name: keyof typeof monsterLooks) =>
-  person({ build: monsterBuilds[name], carries: 'held' in monsterLooks[name] ? 'blade' : 'nothing' });
+  person({ build: monsterBuilds[name], carryStyle: 'held' in monsterLooks[name] ? 'blade' : 'nothing' });
 const monsterBuilds = {
   zombie: 'plain',
   bones: 'plain',
@@ -116,28 +116,28 @@ export const monsterLooks = {
   zombie: {
     head: 'zombie',
     clothes: 'rags',
-    coat: '#5a7fa8',
-    trousers: '#5a4a52',
+    coatColor: '#5a7fa8',
+    trouserColor: '#5a4a52',
     hairColor: '#3f3a34',
     mood: 'sad',
   },
   bones: {
     head: 'skull',
-    skin: '#f3ecdc',
+    skinColor: '#f3ecdc',
     clothes: 'armour',
-    coat: '#6f7f9a',
-    trim: '#c9424a',
-    trousers: '#48506a',
-    gloves: '#f3ecdc',
+    coatColor: '#6f7f9a',
+    trimColor: '#c9424a',
+    trouserColor: '#48506a',
+    gloveColor: '#f3ecdc',
     held: 'sword',
     mood: 'angry',
   },
   goblin: {
     head: 'pointed',
-    skin: '#c8603c',
+    skinColor: '#c8603c',
     clothes: 'fur',
-    coat: '#7a4a34',
-    trousers: '#4a3038',
+    coatColor: '#7a4a34',
+    trouserColor: '#4a3038',
     hair: 'mohawk',
     hairColor: '#ffb347',
     held: 'club',
@@ -146,44 +146,44 @@ export const monsterLooks = {
   giant: {
     head: 'zombie',
     clothes: 'overalls',
-    coat: '#a8503f',
-    trim: '#4d5a8a',
-    trousers: '#4d5a8a',
+    coatColor: '#a8503f',
+    trimColor: '#4d5a8a',
+    trouserColor: '#4d5a8a',
     hair: 'bald',
     mood: 'wild',
     held: 'hammer',
   },
   king: {
     head: 'skull',
-    skin: '#f3ecdc',
+    skinColor: '#f3ecdc',
     clothes: 'robe',
-    coat: '#4a3f8c',
-    trim: '#ffd23f',
-    trousers: '#2f2a58',
+    coatColor: '#4a3f8c',
+    trimColor: '#ffd23f',
+    trouserColor: '#2f2a58',
     hat: 'crown',
-    gloves: '#f3ecdc',
+    gloveColor: '#f3ecdc',
     back: 'cape',
-    backColor: '#c9424a',
+    backItemColor: '#c9424a',
     held: 'greatsword',
     mood: 'angry',
   },
   yeti: {
     head: 'ape',
-    skin: '#a9c4e0',
+    skinColor: '#a9c4e0',
     clothes: 'fur',
-    coat: '#eef6ff',
-    trousers: '#c4d8ec',
+    coatColor: '#eef6ff',
+    trouserColor: '#c4d8ec',
     held: 'club',
     heldColor: '#8fd8f5',
     mood: 'angry',
   },
   bull: {
     head: 'ox',
-    skin: '#5f7fa8',
+    skinColor: '#5f7fa8',
     clothes: 'armour',
-    coat: '#8fd8f5',
-    trim: '#ffffff',
-    trousers: '#3f5a8a',
+    coatColor: '#8fd8f5',
+    trimColor: '#ffffff',
+    trouserColor: '#3f5a8a',
     held: 'axe',
     heldColor: '#c8f0ff',
     mood: 'angry',
@@ -191,11 +191,11 @@ export const monsterLooks = {
   // A ghost with a hood.
   shade: {
     head: 'skull',
-    skin: '#b89af0',
+    skinColor: '#b89af0',
     clothes: 'robe',
-    coat: '#3a2a6a',
-    trim: '#a05aff',
-    trousers: '#1f1640',
+    coatColor: '#3a2a6a',
+    trimColor: '#a05aff',
+    trouserColor: '#1f1640',
     hat: 'hood',
     hatColor: '#3a2a6a',
     held: 'trident',
@@ -204,15 +204,15 @@ export const monsterLooks = {
   },
   lord: {
     head: 'pointed',
-    skin: '#7a3fb0',
+    skinColor: '#7a3fb0',
     clothes: 'armour',
-    coat: '#2f1f58',
-    trim: '#ff5ac8',
-    trousers: '#1f1640',
+    coatColor: '#2f1f58',
+    trimColor: '#ff5ac8',
+    trouserColor: '#1f1640',
     hat: 'viking',
     hatColor: '#ff5ac8',
     back: 'wings',
-    backColor: '#5a2a8a',
+    backItemColor: '#5a2a8a',
     held: 'greatsword',
     heldColor: '#ff5ac8',
     mood: 'wild',
@@ -225,16 +225,16 @@ export const monsterLooks = {
  */
 const lookVariants: Partial<Record<keyof typeof monsterLooks, readonly Partial<PersonLook>[]>> = {
   zombie: [
-    { coat: '#a8674f', trousers: '#4a5240', hair: 'mohawk', hairColor: '#8a4a5a' },
-    { coat: '#7f9a5a', trousers: '#5a4a62', hair: 'bald' },
+    { coatColor: '#a8674f', trouserColor: '#4a5240', hair: 'mohawk', hairColor: '#8a4a5a' },
+    { coatColor: '#7f9a5a', trouserColor: '#5a4a62', hair: 'bald' },
   ],
   bones: [
-    { coat: '#8a5a52', trim: '#e0b050' },
-    { coat: '#4f7a72', trim: '#d8dee8' },
+    { coatColor: '#8a5a52', trimColor: '#e0b050' },
+    { coatColor: '#4f7a72', trimColor: '#d8dee8' },
   ],
-  goblin: [{ skin: '#b0803a', coat: '#4f5a42', hairColor: '#e8654a' }],
-  yeti: [{ skin: '#c9b4d8', coat: '#f2ecf6' }],
-  shade: [{ skin: '#f0a0d0', coat: '#5a2452', hatColor: '#5a2452' }],
+  goblin: [{ skinColor: '#b0803a', coatColor: '#4f5a42', hairColor: '#e8654a' }],
+  yeti: [{ skinColor: '#c9b4d8', coatColor: '#f2ecf6' }],
+  shade: [{ skinColor: '#f0a0d0', coatColor: '#5a2452', hatColor: '#5a2452' }],
 };
 
 const variantSkinsOf = (name: keyof typeof monsterLooks): Record<string, PersonLook> =>
@@ -245,9 +245,9 @@ const variantSkinsOf = (name: keyof typeof monsterLooks): Record<string, PersonL
 export const dragonBody = dragon();
 export const dragonLook = {
   color: '#c9424a',
-  belly: '#ffcf8a',
-  crest: '#ff9430',
-  wings: '#8a2f4a',
+  bellyColor: '#ffcf8a',
+  crestColor: '#ff9430',
+  wingColor: '#8a2f4a',
   angry: true,
 } as const;
 

@@ -1,7 +1,7 @@
 import {
   button,
   captionedButton,
-  coinPill,
+  coinCounterPill,
   component,
   hintLine,
   hudButton,
@@ -26,7 +26,7 @@ import { playerLook } from './figures.ts';
 import { BagSlot, goodsPictures } from './goods.ts';
 import { dusk } from './palette.ts';
 
-export const CoinLabel = coinPill('CoinLabel', dusk, 190);
+export const CoinLabel = coinCounterPill('CoinLabel', dusk, 190);
 
 /** Lower and smaller than in other games, because the ground is directly above. */
 const JOYSTICK_PLACEMENT = { x: 162, y: 602, scaleX: 0.8, scaleY: 0.8 } as const;

@@ -1,7 +1,7 @@
-import type { BoneCurves, Curve, Move } from '#kit';
+import type { AnimationCurve, BoneCurves, Move } from '#kit';
 import { person, withoutShadow } from '#kit';
 
-const { moves } = person({ carries: 'blade' });
+const { moves } = person({ carryStyle: 'blade' });
 
 function personMove(name: string): Move {
   const move = moves[name];
@@ -15,9 +15,10 @@ function personMove(name: string): Move {
  */
 function attackUntilHit(name: string, ms: number): Move {
   const move = personMove(name);
-  const { poseMoments = [], bones, looks = {} } = move;
+  const { poseMoments = [], bones, lookChanges = {} } = move;
   const hitTime = poseMoments.at(-2) ?? 1;
-  const dropLast = (curve: Curve): Curve => (Array.isArray(curve) ? curve.slice(0, -1) : curve);
+  const dropLast = (curve: AnimationCurve): AnimationCurve =>
+    Array.isArray(curve) ? curve.slice(0, -1) : curve;
   const rescaleTimes = <T>(valuesByTime: Readonly<Record<number, T>>) =>
     Object.fromEntries(
       Object.entries(valuesByTime).flatMap(([time, value]) =>
@@ -29,12 +30,14 @@ function attackUntilHit(name: string, ms: number): Move {
     ms,
     poseMoments: poseMoments.slice(0, -1).map((at) => at / hitTime),
     bones: mapCurves(bones, dropLast),
-    looks: Object.fromEntries(Object.entries(looks).map(([slot, moments]) => [slot, rescaleTimes(moments)])),
+    lookChanges: Object.fromEntries(
+      Object.entries(lookChanges).map(([slot, moments]) => [slot, rescaleTimes(moments)]),
+    ),
     events: {},
   };
 }
 
-const mapCurves = (bones: BoneCurves, change: (curve: Curve) => Curve): BoneCurves =>
+const mapCurves = (bones: BoneCurves, change: (curve: AnimationCurve) => AnimationCurve): BoneCurves =>
   Object.fromEntries(
     Object.entries(bones).map(([bone, curves]) => [
       bone,
@@ -56,8 +59,8 @@ const shootMove = (ms: number): Move => ({
     nearFore: { rotation: [-62, -58, -58, -94] },
     held: { rotation: [-42, 0, 0, -10] },
   },
-  holds: { farHand: ['held', 24, 4] },
-  looks: { held: { 0: '', 0.82: 'fire' }, face: { 0.82: 'shout' } },
+  grips: { farHand: ['held', 24, 4] },
+  lookChanges: { held: { 0: '', 0.82: 'fire' }, face: { 0.82: 'shout' } },
 });
 
 const bowMove = attackUntilHit('bow', 560);
@@ -82,7 +85,7 @@ const jumpMove: Move = {
     farArm: { rotation: [-8, -70, -60, -74, 26, 30] },
     farFore: { rotation: [-20, -30, -40, -30, -50, -50] },
   },
-  looks: { slash: { 0: '', 0.86: 'shown' }, face: { 0: 'happy', 0.8: 'shout' } },
+  lookChanges: { slash: { 0: '', 0.86: 'shown' }, face: { 0: 'happy', 0.8: 'shout' } },
 };
 
 /** Animations of the player, by the names in `UwPlayerAct`. */
@@ -94,9 +97,9 @@ export const playerMoves: Readonly<Record<string, Move>> = {
   gongji_jian: attackUntilHit('blade', 440),
   gongji_luoxuanjian: {
     ...attackUntilHit('stab', 440),
-    looks: { slash: { 0: '', 0.62: 'shown' }, face: { 0.5: 'shout' } },
+    lookChanges: { slash: { 0: '', 0.62: 'shown' }, face: { 0.5: 'shout' } },
   },
-  gongji_gong: { ...bowMove, looks: { ...bowMove.looks, gong: { 0: '', 0.22: null, 0.8: '' } } },
+  gongji_gong: { ...bowMove, lookChanges: { ...bowMove.lookChanges, gong: { 0: '', 0.22: null, 0.8: '' } } },
   gongji_nu: shootMove(560),
   gongji_qiang: shootMove(480),
   daodi: personMove('die'),

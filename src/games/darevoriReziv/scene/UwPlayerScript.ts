@@ -89,9 +89,9 @@ export class UwPlayerScript extends Script<Player> {
 
   /** The names of their parts contain "wall" and "jz". */
   private findWallsAndBuildings(map: Component): void {
-    const walls = map.childrenNamed('wall');
+    const walls = map.childrenNamedLike('wall');
     this.m_wallRect = walls.map((wall) => wall.boundsInParent());
-    this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
+    this.m_buildings = map.childrenNamedLike('jz').filter((child) => !walls.includes(child));
   }
 
   override update(): void {

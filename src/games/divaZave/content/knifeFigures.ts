@@ -1,4 +1,4 @@
-import type { Body, BodyBone, Color, MarkupBySlot } from '#kit';
+import type { BodyBone, Color, FigureBody, MarkupBySlot } from '#kit';
 import { disc, figures, path, starPath } from '#kit';
 
 const DROP_COUNT = 6;
@@ -11,7 +11,7 @@ const drops = Array.from({ length: DROP_COUNT }, (_, i) => ({
 const shrinkingScale = (moment: number) => 1 - moment ** 2;
 
 /** The effect where a piece was cut off: a flash and drops that fly apart. */
-const burstBody: Body<{ readonly color: Color }> = {
+const burstBody: FigureBody<{ readonly color: Color }> = {
   box: [-70, -70, 140, 140],
   bones: ['flash', ...drops.map(({ name }) => name)].map((name): BodyBone => ({ name, x: 0, y: 0 })),
   limbs: [],

@@ -1,7 +1,7 @@
 import type { PersonLook } from '#kit';
 import { figures, person } from '#kit';
 
-export const hunterBody = person({ carries: 'blade' });
+export const hunterBody = person({ carryStyle: 'blade' });
 
 /** The held item is drawn separately. */
 export const hunter: PersonLook = {
@@ -9,13 +9,13 @@ export const hunter: PersonLook = {
   hairColor: '#3a4a8a',
   mood: 'glad',
   clothes: 'vest',
-  coat: '#4f58c8',
-  trim: '#ffd65c',
-  trousers: '#35406b',
-  boots: '#6a4a3a',
-  gloves: '#7a5a44',
+  coatColor: '#4f58c8',
+  trimColor: '#ffd65c',
+  trouserColor: '#35406b',
+  bootColor: '#6a4a3a',
+  gloveColor: '#7a5a44',
   back: 'cape',
-  backColor: '#d9506a',
+  backItemColor: '#d9506a',
 };
 
 export default figures({

@@ -1,5 +1,5 @@
 import type { Art, Color, HeldItem } from '#kit';
-import { heldPicture, icon, oreColors } from '#kit';
+import { heldItemPicture, icon, oreColors } from '#kit';
 
 const PICTURE_SIZE = 100;
 
@@ -22,7 +22,10 @@ const weapons = {
 /** Pictures of weapons, food and potions. The keys are "wq" and the id in the weapon table. */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
-    Object.entries(weapons).map(([id, [kind, color]]) => [`wq${id}`, heldPicture(kind, PICTURE_SIZE, color)]),
+    Object.entries(weapons).map(([id, [kind, color]]) => [
+      `wq${id}`,
+      heldItemPicture(kind, PICTURE_SIZE, color),
+    ]),
   ),
   wq10: icon('noto:meat-on-bone', PICTURE_SIZE),
   wq11: icon('game-icons:health-potion', PICTURE_SIZE, '#e8506a'),

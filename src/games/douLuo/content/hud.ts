@@ -5,7 +5,7 @@ import {
   boostButton,
   button,
   captionedButton,
-  coinPill,
+  coinCounterPill,
   coloredSlot,
   colorsByQuality,
   component,
@@ -34,7 +34,7 @@ import { valley as p } from './palette.ts';
 /** The joystick. */
 export const joystickControl: ComponentSource = { ...joystick('ctrComp', p), id: 'lfzsls' };
 /** The player's coins. */
-export const coinLabel: ComponentSource = { ...coinPill('CoinLabel', p, 190), id: 'xi8mna' };
+export const coinLabel: ComponentSource = { ...coinCounterPill('CoinLabel', p, 190), id: 'xi8mna' };
 /** The player's soul power. */
 export const soulPowerLabel: ComponentSource = {
   ...counterPill('PowerLabel', p, monsterPictures.h9!, 190),

@@ -313,8 +313,8 @@ export const coinVideoWindow = questionWindow(
 );
 
 export const pauseWnd = pauseWindow('PauseWnd', p, {
-  homeButton: 'homeBtn',
-  resumeButton: 'goOnBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'goOnBtn',
   homeButtonIndex: 2,
   resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '火边歇一会儿，怪物在原地等你' },

@@ -1,7 +1,7 @@
 import type { Art, ComponentSource } from '#kit';
 import {
   art,
-  coinPill,
+  coinCounterPill,
   component,
   cover,
   disc,
@@ -17,7 +17,7 @@ import {
 import { temple } from './palette.ts';
 
 /** The player's coins. */
-export const coinLabel = coinPill('CoinLabel', temple, 190);
+export const coinLabel = coinCounterPill('CoinLabel', temple, 190);
 
 const HUD_BAR_SIZE = { x: 44, width: 250 } as const;
 const manaDrop = (color: `#${string}`): Art =>

@@ -1,7 +1,7 @@
 import type { ComponentSource } from '#kit';
 import {
   checkBox,
-  coinPill,
+  coinCounterPill,
   component,
   cover,
   crate,
@@ -122,7 +122,7 @@ const gallery = component('GalleryView', WIDTH, HEIGHT, {
     }),
     place(peoplePage, { name: 'people', x: 140, y: 150, visibleOn: { page: ['people'] }, ...pinnedCenter }),
     place(physicsPage, { name: 'bodies', x: 140, y: 150, visibleOn: { page: ['bodies'] }, ...pinnedCenter }),
-    place(coinPill('Coins', p), { name: 'coins', x: 32, y: 20, title: '0' }),
+    place(coinCounterPill('Coins', p), { name: 'coins', x: 32, y: 20, title: '0' }),
     place(hudButton('Home', p, 'home'), { name: 'homeBtn', x: 1130, y: 16, ...pinnedRight }),
     place(hudButton('Pause', p, 'pause'), { name: 'pauseBtn', x: 1200, y: 16, ...pinnedRight }),
   ],

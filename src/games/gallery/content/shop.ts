@@ -1,7 +1,7 @@
 import {
-  coinPill,
+  coinCounterPill,
   component,
-  gemPill,
+  gemCounterPill,
   goodsCard,
   icon,
   list,
@@ -38,8 +38,8 @@ const shop = component('ShopWindow', 1280, 720, {
     }),
     place(videoButton, { name: 'freeBtn', x: 410, y: 512, title: '免费领取' }),
     place(backButton, { name: 'backBtn', x: 656, y: 512, title: '返回' }),
-    place(coinPill('CoinPill', sea), { name: 'coins', x: 32, y: 18, title: '128,400' }),
-    place(gemPill('GemPill', sea), { name: 'gems', x: 242, y: 18, title: '36' }),
+    place(coinCounterPill('CoinPill', sea), { name: 'coins', x: 32, y: 18, title: '128,400' }),
+    place(gemCounterPill('GemPill', sea), { name: 'gems', x: 242, y: 18, title: '36' }),
   ],
 });
 

@@ -5,7 +5,7 @@ export default sounds({
   sounds: {
     bgm: music.sunny({ seed: 17, key: 'C', leadInstrument: 'ocarina', maxSeconds: 56 }),
 
-    move: sfx.step({ gain: -16 }),
+    move: sfx.footstep({ gain: -16 }),
     PlaceBlock: sfx.put({ of: 'wood' }),
     coin: sfx.coin(),
     atkJian: sfx.whoosh({ semitonesHigher: 3, gain: -8 }),

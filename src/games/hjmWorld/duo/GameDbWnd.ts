@@ -15,7 +15,7 @@ import { SplitScreenHalf } from './SplitScreenHalf.ts';
 function addMapForTwoPlayers(mapFrame: Component): WorldMap {
   const map = mapFrame.addChild(WorldMap.createInstance());
   map.m_home.selectedPage = 'two';
-  for (const mineEntrance of map.childrenNamed('Ore')) mineEntrance.visible = false;
+  for (const mineEntrance of map.childrenNamedLike('Ore')) mineEntrance.visible = false;
   return map;
 }
 

@@ -21,7 +21,7 @@ export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
     private readonly view: OreGameWnd,
   ) {
     const { m_back, m_game, m_map } = view;
-    super(mine, m_map.childrenNamed('wall'), [m_back, m_game, m_map]);
+    super(mine, m_map.childrenNamedLike('wall'), [m_back, m_game, m_map]);
   }
 
   override awake(): void {

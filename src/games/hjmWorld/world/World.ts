@@ -48,7 +48,7 @@ export class World {
     readonly rules: { readonly canPlaceItems: boolean },
   ) {
     [this.map] = maps;
-    for (const tallObject of maps.flatMap((map) => map.childrenNamed('tall'))) updateZIndex(tallObject);
+    for (const tallObject of maps.flatMap((map) => map.childrenNamedLike('tall'))) updateZIndex(tallObject);
     const bareGround = this.map.getChild('bare');
     this.ponds = bareGround instanceof Component ? areasNamed(bareGround, 'Pond') : [];
     this.blocks = this.map.addScript(new Blocks(this));

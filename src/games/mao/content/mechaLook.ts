@@ -1,14 +1,14 @@
 import type { PersonLook } from '#kit';
 import { person } from '#kit';
 
-export const mechaBody = person({ build: 'strong', carries: 'gun' });
+export const mechaBody = person({ build: 'strong', carryStyle: 'gun' });
 
 export const mechaLook: PersonLook = {
   head: 'robot',
-  skin: '#ffc83d',
+  skinColor: '#ffc83d',
   clothes: 'metal',
-  coat: '#ff8a3d',
-  trousers: '#5a6b7c',
-  boots: '#3d4a58',
-  gloves: '#ffc83d',
+  coatColor: '#ff8a3d',
+  trouserColor: '#5a6b7c',
+  bootColor: '#3d4a58',
+  gloveColor: '#ffc83d',
 };

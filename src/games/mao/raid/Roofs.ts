@@ -13,7 +13,7 @@ export class Roofs extends Script<Component> {
 
   override awake(): void {
     this.m_houseList = this.owner
-      .childrenNamed('h')
+      .childrenNamedLike('h')
       .filter((house): house is Component => house instanceof Component);
   }
 

@@ -3,7 +3,7 @@ import {
   bagSlot,
   button,
   captionedButton,
-  coinPill,
+  coinCounterPill,
   coloredSlot,
   component,
   cover,
@@ -29,7 +29,7 @@ import {
 } from '#kit';
 import { mine } from './palette.ts';
 
-export const CoinLabel = coinPill('CoinLabel', mine, 190);
+export const CoinLabel = coinCounterPill('CoinLabel', mine, 190);
 
 export const MineJoystick = joystickArea('MineJoystick', mine);
 

@@ -25,9 +25,9 @@ const minerLook: PersonLook = {
   hat: 'miner',
   hatColor: '#ffc531',
   clothes: 'overalls',
-  coat: '#3f7fd0',
-  trim: '#f4e3c4',
-  boots: '#7a4a2c',
+  coatColor: '#3f7fd0',
+  trimColor: '#f4e3c4',
+  bootColor: '#7a4a2c',
   mood: 'glad',
 };
 const SKIN_COLOR = '#ffdcb8';

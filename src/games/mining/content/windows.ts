@@ -283,7 +283,7 @@ export const LevelWnd = component('LevelWnd', 1280, 720, {
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', mine, {
-  homeButton: 'homeBtn',
-  resumeButton: 'goOnBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'goOnBtn',
   illustration: { scene: pauseScene, note: '矿石跑不掉，背包里的东西都在' },
 });

@@ -3,7 +3,7 @@ import {
   arrowMarker,
   art,
   button,
-  coinPill,
+  coinCounterPill,
   component,
   cover,
   disc,
@@ -26,7 +26,7 @@ import {
 import { palette } from './palette.ts';
 import { skillIcons } from './skills.ts';
 
-export const CoinLabel = coinPill('CoinLabel', palette, 200);
+export const CoinLabel = coinCounterPill('CoinLabel', palette, 200);
 export const Joystick = joystick('Joystick', palette);
 
 const HP_BAR_SIZE = { width: 300, height: 34 } as const;

@@ -13,7 +13,7 @@ const SHOUTING_FACE = { 0: 'shout', 0.7: '' } as const;
 const WIND_UP_POSE_COUNT = 2;
 
 function startAtHit(name: string, ms: number): Move {
-  const { bones = {}, holds, looks = {} } = person().moves[name] ?? {};
+  const { bones = {}, grips, lookChanges = {} } = person().moves[name] ?? {};
   const curvesFromHit: BoneCurves = Object.fromEntries(
     Object.entries(bones).map(([bone, curves]) => [
       bone,
@@ -25,13 +25,13 @@ function startAtHit(name: string, ms: number): Move {
       ),
     ]),
   );
-  const slash = looks.slash && { slash: { 0: 'shown', 0.3: '' } };
+  const slash = lookChanges.slash && { slash: { 0: 'shown', 0.3: '' } };
   return {
     ms,
     poseMoments: POSE_TIMES,
     bones: curvesFromHit,
-    holds,
-    looks: { ...slash, face: SHOUTING_FACE },
+    grips: grips,
+    lookChanges: { ...slash, face: SHOUTING_FACE },
   };
 }
 
@@ -40,7 +40,7 @@ const attackMove = (ms: number, bones: BoneCurves): Move => ({
   ms,
   poseMoments: POSE_TIMES,
   bones,
-  looks: { face: SHOUTING_FACE },
+  lookChanges: { face: SHOUTING_FACE },
 });
 
 /** Pushes both palms forward. */

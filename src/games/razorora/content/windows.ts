@@ -18,8 +18,8 @@ import { defeatScene, endingScenes, FIGHTER_PLACEMENT, pauseScene, SCENE_POSITIO
 import { palette } from './palette.ts';
 
 export const PauseWnd = pauseWindow('PauseWnd', palette, {
-  homeButton: 'homeBtn',
-  resumeButton: 'continueBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'continueBtn',
   homeButtonIndex: 3,
   resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '喝口水，对手也在喘气' },

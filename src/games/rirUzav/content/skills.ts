@@ -1,4 +1,4 @@
-import type { Art, Body, MarkupBySlot } from '#kit';
+import type { Art, FigureBody, MarkupBySlot } from '#kit';
 import {
   art,
   disc,
@@ -6,7 +6,7 @@ import {
   drawFish,
   figures,
   fishOutlines,
-  heldPicture,
+  heldItemPicture,
   icon,
   line,
   moved,
@@ -29,7 +29,7 @@ interface FallingPieces {
 /** The pieces are spread over this width. Each one starts at another moment. */
 const FALLING_AREA_WIDTH = 420;
 
-function fallingPiecesEffect({ count, ms, svg, motion }: FallingPieces): Body<object> {
+function fallingPiecesEffect({ count, ms, svg, motion }: FallingPieces): FigureBody<object> {
   const pieceNames = Array.from({ length: count }, (_, i) => `piece${i}`);
   const motionOfPiece = (i: number) => (moment: number) => motion((moment + ((i * 0.618) % 1)) % 1);
   return {
@@ -100,10 +100,14 @@ const lightningBoltSvg = (height: number) =>
       outlined,
     ),
   );
-const fallingSwordSvg = (size: number) => moved(0, 0, heldPicture('sword', size).svg, 90);
-const sharkSvg = drawFish(fishOutlines.shark, 150, { color: '#5f86a6', belly: '#f2f8fb', angry: true }).svg;
+const fallingSwordSvg = (size: number) => moved(0, 0, heldItemPicture('sword', size).svg, 90);
+const sharkSvg = drawFish(fishOutlines.shark, 150, {
+  color: '#5f86a6',
+  bellyColor: '#f2f8fb',
+  angry: true,
+}).svg;
 
-const skillEffects: readonly Body<object>[] = [
+const skillEffects: readonly FigureBody<object>[] = [
   fallingPiecesEffect({ count: 5, ms: 800, svg: shootingStarSvg(22), motion: fallingMotion(190, 0) }),
   fallingPiecesEffect({ count: 11, ms: 900, svg: shootingStarSvg(32), motion: fallingMotion(230, 0) }),
   fallingPiecesEffect({ count: 4, ms: 700, svg: lightningBoltSvg(300), motion: flashingMotion }),

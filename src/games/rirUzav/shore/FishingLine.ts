@@ -41,7 +41,7 @@ export class FishingLine extends Script<Line> {
     this.owner.m_end.selectedPage = 'float';
     this.owner.visible = true;
     this.drawLine();
-    Tween.to(this, { extendedShare: 1 }, CAST_DURATION_MS, { replace: true, done });
+    Tween.to(this, { extendedShare: 1 }, CAST_DURATION_MS, { stopsOtherTweens: true, done });
   }
 
   /** Moves the float up and down because a fish bites. */
@@ -60,7 +60,7 @@ export class FishingLine extends Script<Line> {
   pullInLine(done: () => void): void {
     this.detachFish();
     Tween.to(this, { extendedShare: 0 }, PULL_IN_DURATION_MS, {
-      replace: true,
+      stopsOtherTweens: true,
       done: () => {
         this.owner.visible = false;
         done();

@@ -113,7 +113,7 @@ export class Run extends Script<Component> {
 
   /** One random box becomes the special one. A box has the same name on all maps. */
   private initBoxes(): void {
-    const boxNames = this.owner.childrenNamed('mbx').map(({ name }) => name);
+    const boxNames = this.owner.childrenNamedLike('mbx').map(({ name }) => name);
     const specialBoxIndex = Utils.MakeRandomInt(boxNames.length);
     const [specialBoxName] = boxNames.splice(specialBoxIndex, 1);
     for (const ordinaryBoxName of boxNames) this.fillOrdinaryBox(ordinaryBoxName);

@@ -21,8 +21,8 @@ export class SchoolMap {
 
   constructor(readonly view: Component) {
     this.walls = areasNamed(view, 'wall').map((wall) => wall.pad(WALL_OVERLAP_PX));
-    this.enemyPoints = Utils.MixArray(view.childrenNamed('Em').map(positionOf));
-    this.npcPoints = view.childrenNamed('Npc').map(positionOf);
+    this.enemyPoints = Utils.MixArray(view.childrenNamedLike('Em').map(positionOf));
+    this.npcPoints = view.childrenNamedLike('Npc').map(positionOf);
     const start = view.getChild('StarPoint');
     const exit = view.getChild('HomePoint');
     if (!start || !exit) throw new Error(`${view.name} has no start or no way out`);

@@ -1,4 +1,4 @@
-import type { Body, PersonLook } from '#kit';
+import type { FigureBody, PersonLook } from '#kit';
 import { figures, monster, person, scaledSvg } from '#kit';
 
 /** The guns as the player holds them. The keys are the names of their pictures in the goods table. */
@@ -20,41 +20,60 @@ const pupilLook: PersonLook = {
 
 /** The player's clothes. The keys are the names of their pictures and skins in the goods table. */
 export const outfits = {
-  uniform: { ...pupilLook, clothes: 'jacket', coat: '#3f5fa8', trim: '#ffffff', trousers: '#2f3a58' },
-  sport: { ...pupilLook, clothes: 'sport', coat: '#e05a4a', trim: '#ffffff', trousers: '#b8433a' },
-  rain: { ...pupilLook, clothes: 'coat', coat: '#ffc93a', trim: '#ffe58a', hat: 'hood', hatColor: '#ffc93a' },
+  uniform: {
+    ...pupilLook,
+    clothes: 'jacket',
+    coatColor: '#3f5fa8',
+    trimColor: '#ffffff',
+    trouserColor: '#2f3a58',
+  },
+  sport: {
+    ...pupilLook,
+    clothes: 'sport',
+    coatColor: '#e05a4a',
+    trimColor: '#ffffff',
+    trouserColor: '#b8433a',
+  },
+  rain: {
+    ...pupilLook,
+    clothes: 'coat',
+    coatColor: '#ffc93a',
+    trimColor: '#ffe58a',
+    hat: 'hood',
+    hatColor: '#ffc93a',
+  },
   guard: {
     ...pupilLook,
     clothes: 'vest',
-    coat: '#2f4a6a',
-    trim: '#8fd0ff',
+    coatColor: '#2f4a6a',
+    trimColor: '#8fd0ff',
     hat: 'police',
     hatColor: '#2f4a6a',
   },
-  knight: { ...pupilLook, clothes: 'armour', coat: '#b9c6d3', hat: 'helmet', hatColor: '#b9c6d3' },
+  knight: { ...pupilLook, clothes: 'armour', coatColor: '#b9c6d3', hat: 'helmet', hatColor: '#b9c6d3' },
   ninja: {
     ...pupilLook,
     clothes: 'robe',
-    coat: '#3c4160',
-    trim: '#d0564c',
+    coatColor: '#3c4160',
+    trimColor: '#d0564c',
     hat: 'ninja',
-    trousers: '#2c3048',
+    trouserColor: '#2c3048',
   },
   wizard: {
     ...pupilLook,
     clothes: 'robe',
-    coat: '#6a4fb0',
-    trim: '#ffd65c',
+    coatColor: '#6a4fb0',
+    trimColor: '#ffd65c',
     hat: 'wizard',
     hatColor: '#6a4fb0',
   },
-  space: { ...pupilLook, clothes: 'space', coat: '#f4f6fa', hat: 'astronaut', trousers: '#e2e8f0' },
+  space: { ...pupilLook, clothes: 'space', coatColor: '#f4f6fa', hat: 'astronaut', trouserColor: '#e2e8f0' },
 } satisfies Record<string, PersonLook>;
 
-const personBody = person({ carries: 'gun' });
+const personBody = person({ carryStyle: 'gun' });
 const LANTERN_SCALE = 2 / 3;
 /** The player's body: a person with a smaller lantern in the front hand, even while they hold a gun. */
-export const heroBody: Body<PersonLook> = {
+export const heroBody: FigureBody<PersonLook> = {
   ...personBody,
   draw: (look) => {
     const parts = personBody.draw(look);
@@ -71,7 +90,7 @@ export default [
     body: heroBody,
     skins: outfits,
     actions: ['stand', 'run'],
-    extras: { held: guns },
+    extraPictures: { held: guns },
     scale: 1.1,
   }),
   figures({
@@ -92,7 +111,13 @@ export default [
     path: 'School/monster/bones',
     body: person(),
     skins: {
-      model: { head: 'skull', clothes: 'rags', coat: '#5a6a8a', skin: '#f0ead8', trousers: '#3f4a66' },
+      model: {
+        head: 'skull',
+        clothes: 'rags',
+        coatColor: '#5a6a8a',
+        skinColor: '#f0ead8',
+        trouserColor: '#3f4a66',
+      },
     },
     actions: { yidong: 'run' },
     scale: 1.1,

@@ -1,7 +1,7 @@
 import type { PartSource } from '#kit';
 import {
   captionedButton,
-  coinPill,
+  coinCounterPill,
   component,
   hintLine,
   hudButton,
@@ -19,7 +19,7 @@ import { outfits } from './figures.ts';
 import { palette } from './palette.ts';
 import { portraitOf } from './pieces.ts';
 
-export const CoinLabel = { ...coinPill('CoinLabel', palette, 200), id: 'kcsdqb' };
+export const CoinLabel = { ...coinCounterPill('CoinLabel', palette, 200), id: 'kcsdqb' };
 
 /** The shoot button. The code shows the equipped gun on it. */
 const gunButton = weaponButton('GunButton', '#e0604f', 144);

@@ -1,12 +1,12 @@
 import { music, sfx, sounds } from '#kit';
 
-const { effect, noise, scatter, struck, tone } = sfx;
+const { effect, noise, scatteredOverTime, struck, tone } = sfx;
 
 /** Duration of two running steps, in seconds. The sound repeats after this time. */
 const STRIDE_S = 0.5;
 const footstep = (at: number) =>
   sfx
-    .step({ on: 'wood' })
+    .footstep({ on: 'wood' })
     .layers.map((layer) => ({ ...layer, delaySeconds: (layer.delaySeconds ?? 0) + at }));
 
 /** The sound of an anomaly: creaking, knocking and whispering behind a wall. */
@@ -20,7 +20,7 @@ const whispers = effect(
       volume: 0.5,
     }),
     ...[0.9, 1.25, 2.3].map((delaySeconds) => struck('wood', 210, 0.16, { delaySeconds })),
-    scatter({ count: 9, seconds: 2.6, seed: 4 }, (random) =>
+    scatteredOverTime({ count: 9, seconds: 2.6, seed: 4 }, (random) =>
       noise(0.24, { bandPass: 1800 + random.next() * 2600, bandSharpness: 4, attack: 0.08, volume: 0.5 }),
     ),
   ],

@@ -110,8 +110,8 @@ export const ModeWnd = component('ModeWnd', 1280, 720, {
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', palette, {
-  homeButton: 'homeBtn',
-  resumeButton: 'closeBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'closeBtn',
   homeButtonIndex: 1,
   resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '喘口气，今晚再去巡夜' },

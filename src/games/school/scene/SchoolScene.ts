@@ -166,7 +166,7 @@ export class SchoolScene {
     const parts = map.childrenOf(Component);
     this.doors = parts.filter(({ name }) => name.includes('door'));
     this.containers = parts.filter(({ name }) => name.includes('Goods'));
-    this.playerScript.setMap(map.childrenNamed('wall'));
+    this.playerScript.setMap(map.childrenNamedLike('wall'));
   }
 
   // ---- Doors and containers in front of the player

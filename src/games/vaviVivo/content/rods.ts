@@ -2,14 +2,32 @@ import type { Art, ComponentSource, RodLook } from '#kit';
 import { fishingRod, rodInHand } from '#kit';
 
 const rodLooks: readonly RodLook[] = [
-  { pole: '#b9a050', grip: '#8f7434', rings: '#7a6228' },
-  { pole: '#8fae58', grip: '#b5713a', rings: '#5f7d34' },
-  { pole: '#e9e2d0', grip: '#3f78c9', rings: '#3f78c9', reel: '#9fb0c0' },
-  { pole: '#4a4a58', grip: '#d8503e', rings: '#d8503e', reel: '#dfe9f2' },
-  { pole: '#4fc08a', grip: '#2b7a5c', rings: '#eafff2', reel: '#f2d27a' },
-  { pole: '#f0603a', grip: '#8c2a2c', rings: '#ffd23c', reel: '#ffb02e', glow: '#ff9a3c' },
-  { pole: '#9fe0ff', grip: '#3f7fd0', rings: '#ffffff', reel: '#e8f8ff', glow: '#8fdcff' },
-  { pole: '#ffc531', grip: '#c8362e', rings: '#fff3b0', reel: '#ff7a3c', glow: '#ffe27a' },
+  { poleColor: '#b9a050', gripColor: '#8f7434', ringColor: '#7a6228' },
+  { poleColor: '#8fae58', gripColor: '#b5713a', ringColor: '#5f7d34' },
+  { poleColor: '#e9e2d0', gripColor: '#3f78c9', ringColor: '#3f78c9', reelColor: '#9fb0c0' },
+  { poleColor: '#4a4a58', gripColor: '#d8503e', ringColor: '#d8503e', reelColor: '#dfe9f2' },
+  { poleColor: '#4fc08a', gripColor: '#2b7a5c', ringColor: '#eafff2', reelColor: '#f2d27a' },
+  {
+    poleColor: '#f0603a',
+    gripColor: '#8c2a2c',
+    ringColor: '#ffd23c',
+    reelColor: '#ffb02e',
+    glowColor: '#ff9a3c',
+  },
+  {
+    poleColor: '#9fe0ff',
+    gripColor: '#3f7fd0',
+    ringColor: '#ffffff',
+    reelColor: '#e8f8ff',
+    glowColor: '#8fdcff',
+  },
+  {
+    poleColor: '#ffc531',
+    gripColor: '#c8362e',
+    ringColor: '#fff3b0',
+    reelColor: '#ff7a3c',
+    glowColor: '#ffe27a',
+  },
 ];
 
 /** "yg1" to "yg8", after the ids in the table. */

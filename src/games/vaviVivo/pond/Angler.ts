@@ -100,7 +100,7 @@ export class Angler extends Script<PlayerComp> {
     const goal = { x: start.x + FLOAT_THROW_DISTANCE.x, y: start.y + FLOAT_THROW_DISTANCE.y };
     lineVisibility.selectedPage = 'shown';
     float.moveTo(start.x, start.y);
-    Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splashAtFloat() });
+    Tween.to(float, goal, FLOAT_FLIGHT_MS, { stopsOtherTweens: true, done: () => this.splashAtFloat() });
   }
 
   /** Pulls in the line without a fish. `done` is called when the rod is back in its resting position. */
@@ -117,7 +117,7 @@ export class Angler extends Script<PlayerComp> {
     const { float } = this;
     float.m_showFish.selectedPage = 'empty';
     float.m_dips.stop();
-    Tween.to(float, this.restingRodTip, FLOAT_FLIGHT_MS, { replace: true });
+    Tween.to(float, this.restingRodTip, FLOAT_FLIGHT_MS, { stopsOtherTweens: true });
   }
 
   pullRod(): void {
@@ -208,7 +208,7 @@ export class Angler extends Script<PlayerComp> {
     const [angle, ms, ease] = nextMove;
     Tween.to(this, { rodAngle: angle }, ms, {
       ease,
-      replace: true,
+      stopsOtherTweens: true,
       done: () => this.playRodMoves(laterMoves, done),
     });
   }

@@ -2,7 +2,7 @@ import type { ComponentSource, PartSource } from '#kit';
 import {
   boostButton,
   captionedButton,
-  coinPill,
+  coinCounterPill,
   component,
   cover,
   hpBar,
@@ -28,7 +28,7 @@ import { petPictures } from './pets.ts';
 
 export const Joystick = joystickArea('Joystick', p);
 
-const coinPanel = coinPill('CoinLabel', p, 190);
+const coinPanel = coinCounterPill('CoinLabel', p, 190);
 const [coinBackground, coinPicture, coinText] = coinPanel.parts;
 /** The coin is in front of the text's background. Collected coins fly to it. */
 export const CoinLabel: ComponentSource = {

@@ -123,7 +123,7 @@ const cowBird = figureArt(
   {
     ...standingPose,
     worn: { head: scaledAt(-6, -24, 1.3, cockscomb), front: moved(-8, 4, wing, 6, 0.8) },
-    markupBehind: { rear: scaledAt(-4, -22, 1.2, flames('#ff6a2c')) },
+    markupBehindBody: { rear: scaledAt(-4, -22, 1.2, flames('#ff6a2c')) },
   },
 );
 
@@ -133,7 +133,7 @@ const crown = shadedPath('M-22 0 L-28 -30 L-12 -16 L0 -36 L12 -16 L28 -30 L22 0 
 });
 const bossBear = figureArt(
   beast('bear'),
-  { color: '#7a4fc0', bellyColor: '#e6c8ff', angry: true, collar: '#ffd03c' },
+  { color: '#7a4fc0', bellyColor: '#e6c8ff', angry: true, collarColor: '#ffd03c' },
   { ...standingPose, worn: { head: moved(-4, -38, crown, -4, 0.9) } },
 );
 

@@ -9,7 +9,7 @@ const unicornHorn = moved(14, -40, shadedPath('M-10 0 L0 -50 L10 0 Z', '#ffd03c'
 const petFigures: readonly Art[] = [
   figureArt(bird('chick'), {}, standingPose),
   figureArt(beast('rat'), { color: '#f3b87a', bellyColor: '#fff1dc' }, standingPose),
-  figureArt(bird('duck'), { color: '#ffffff', belly: '#ffffff' }, standingPose),
+  figureArt(bird('duck'), { color: '#ffffff', bellyColor: '#ffffff' }, standingPose),
   figureArt(beast('rabbit'), { color: '#ffc9da', bellyColor: '#ffffff' }, standingPose),
   figureArt(beast('cat'), {}, standingPose),
   figureArt(beast('pig'), {}, standingPose),

@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { heldPicture } from '#kit';
+import { heldItemPicture } from '#kit';
 
 interface RoleLook {
   readonly scale: number;
@@ -11,11 +11,11 @@ export const roleLooks: readonly RoleLook[] = [
   { scale: 0.68, outfit: { held: 'bat' } },
   {
     scale: 0.73,
-    outfit: { hat: 'band', hatColor: '#ffd23c', held: 'hammer', back: 'scarf', backColor: '#ffd23c' },
+    outfit: { hat: 'band', hatColor: '#ffd23c', held: 'hammer', back: 'scarf', backItemColor: '#ffd23c' },
   },
   {
     scale: 0.78,
-    outfit: { hat: 'viking', clothes: 'armour', trim: '#ff9a3c', held: 'axe', heldColor: '#8fd8ff' },
+    outfit: { hat: 'viking', clothes: 'armour', trimColor: '#ff9a3c', held: 'axe', heldColor: '#8fd8ff' },
   },
   {
     scale: 0.82,
@@ -23,11 +23,11 @@ export const roleLooks: readonly RoleLook[] = [
       hat: 'helmet',
       hatColor: '#7a8cf5',
       clothes: 'armour',
-      trim: '#7a8cf5',
+      trimColor: '#7a8cf5',
       held: 'greatsword',
       heldColor: '#c9b8ff',
       back: 'cape',
-      backColor: '#7a8cf5',
+      backItemColor: '#7a8cf5',
     },
   },
   {
@@ -36,11 +36,11 @@ export const roleLooks: readonly RoleLook[] = [
       hat: 'wizard',
       hatColor: '#a04fe0',
       clothes: 'robe',
-      trim: '#a04fe0',
+      trimColor: '#a04fe0',
       held: 'trident',
       heldColor: '#ff7ad0',
       back: 'cape',
-      backColor: '#f2679c',
+      backItemColor: '#f2679c',
     },
   },
   {
@@ -48,12 +48,12 @@ export const roleLooks: readonly RoleLook[] = [
     outfit: {
       hat: 'crown',
       clothes: 'armour',
-      coat: '#ffd84a',
-      trim: '#ff5f8f',
+      coatColor: '#ffd84a',
+      trimColor: '#ff5f8f',
       held: 'greatsword',
       heldColor: '#ffe45c',
       back: 'wings',
-      backColor: '#ffffff',
+      backItemColor: '#ffffff',
     },
   },
   {
@@ -61,12 +61,12 @@ export const roleLooks: readonly RoleLook[] = [
     outfit: {
       hat: 'circlet',
       clothes: 'space',
-      coat: '#1f9f8f',
-      trim: '#35d0ff',
+      coatColor: '#1f9f8f',
+      trimColor: '#35d0ff',
       held: 'greatsword',
       heldColor: '#6ff0ff',
       back: 'wings',
-      backColor: '#8fe8ff',
+      backItemColor: '#8fe8ff',
     },
   },
 ];
@@ -75,6 +75,6 @@ export const roleLooks: readonly RoleLook[] = [
 export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   roleLooks.map(({ outfit: { held = 'bat', heldColor } }, i) => [
     `held_role_${i + 1}`,
-    heldPicture(held, 104, heldColor),
+    heldItemPicture(held, 104, heldColor),
   ]),
 );

@@ -1,4 +1,4 @@
-import type { Body, BodyBone, BoneCurves, Color, MarkupBySlot } from '#kit';
+import type { BodyBone, BoneCurves, Color, FigureBody, MarkupBySlot } from '#kit';
 import { darker, disc, lighter, line, outlineStroke, path, stroke } from '#kit';
 
 export interface ExplosionColors {
@@ -66,7 +66,7 @@ const burstPath = (outerRadius: number, innerRadius: number) => {
 };
 
 /** An explosion with a flash, a ring of light, clouds of fire and flying scraps. */
-export const explosionBody: Body<ExplosionColors> = {
+export const explosionBody: FigureBody<ExplosionColors> = {
   box: [-100, -100, 200, 200],
   bones,
   limbs: [],
@@ -91,7 +91,7 @@ export const explosionBody: Body<ExplosionColors> = {
           Math.max(0.01, 1.1 - moment ** 3),
         ),
       },
-      looks: { ring: { 0: '', 0.62: null }, flash: { 0: '', 0.5: null } },
+      lookChanges: { ring: { 0: '', 0.62: null }, flash: { 0: '', 0.5: null } },
     },
   },
   draw: ({ color, scrap }): MarkupBySlot => {

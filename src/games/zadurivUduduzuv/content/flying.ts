@@ -50,7 +50,7 @@ export const triumphMove: Move = withoutShadow({
     farFore: { rotation: wave(12, { middle: -14, cycles: 2, delay: 0.5 }) },
     head: { rotation: wave(6, { middle: -4 }) },
   },
-  looks: { face: { 0: 'happy' } },
+  lookChanges: { face: { 0: 'happy' } },
 });
 
 /** Flees in panic and paddles with both arms. */
@@ -68,7 +68,7 @@ export const fleeMove: Move = withoutShadow({
       rotation: 80,
     },
   }),
-  looks: { face: { 0: 'shout' } },
+  lookChanges: { face: { 0: 'shout' } },
 });
 
 /** Spins head over heels after a ram. */
@@ -86,5 +86,5 @@ export const tumbleMove: Move = withoutShadow({
     nearArm: { rotation: wave(40, { middle: -150, cycles: 2 }) },
     farArm: { rotation: wave(40, { middle: -60, cycles: 2, delay: 0.5 }) },
   },
-  looks: { face: { 0: 'hurt' } },
+  lookChanges: { face: { 0: 'hurt' } },
 });

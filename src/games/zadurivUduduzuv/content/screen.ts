@@ -4,7 +4,7 @@ import {
   button,
   component,
   hintLine,
-  hudFace,
+  hudButtonFace,
   icon,
   picture,
   pinnedRight,
@@ -21,7 +21,7 @@ import { scene } from './scene.ts';
 export const pauseButton = button('signButton', 60, 60, {
   controllers: { c1: ['pause', 'play'], is: ['on', 'off'] },
   parts: [
-    picture(hudFace(night, 60), { pages: { is: { off: { alpha: 0.5 } } } }),
+    picture(hudButtonFace(night, 60), { pages: { is: { off: { alpha: 0.5 } } } }),
     picture(uiIcon('pause', 48), { x: 6, y: 6, pages: { c1: { play: { art: uiIcon('play', 48) } } } }),
   ],
 });

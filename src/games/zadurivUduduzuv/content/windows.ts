@@ -15,8 +15,8 @@ import { night } from './palette.ts';
 const homeIcon = uiIcon('home', 40);
 
 export const PauseWnd = pauseWindow('PauseWnd', night, {
-  homeButton: 'backBtn',
-  resumeButton: 'continue',
+  homeButtonName: 'backBtn',
+  resumeButtonName: 'continue',
   illustration: { scene: pauseScene, note: '他也跑不动了，等你继续追' },
 });
 

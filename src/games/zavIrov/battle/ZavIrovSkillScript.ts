@@ -74,7 +74,7 @@ export class ZavIrovSkillScript extends Script<Label> {
     // Just after `launch`, the sword is still drawn in front of its real position, so its real ends are behind the
     // drawn ones.
     const fromDrawnToRealEnd = { x: -drawOffsetX, y: 0 };
-    return owner.childrenNamed('point').map((end) => end.convertPointTo(layer, fromDrawnToRealEnd));
+    return owner.childrenNamedLike('point').map((end) => end.convertPointTo(layer, fromDrawnToRealEnd));
   }
 
   /** One kind of sword falls from above, one circles around the player, and all others fly in a straight line. */

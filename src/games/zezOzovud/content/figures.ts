@@ -16,8 +16,8 @@ const attackMove: Move = {
     nearFore: { rotation: [-50, -38, -20, -16, -34] },
     held: { rotation: [-36, -142, -50, 44, 14] },
   },
-  holds: { farHand: ['held', 20, 0] },
-  looks: { face: { 0.5: 'shout', 0.95: '' } },
+  grips: { farHand: ['held', 20, 0] },
+  lookChanges: { face: { 0.5: 'shout', 0.95: '' } },
   events: { 0.76: 'hit' },
 };
 
@@ -27,10 +27,10 @@ export const roleLook: PersonLook = {
   hair: 'spiky',
   hairColor: '#3b2a3c',
   clothes: 'vest',
-  coat: '#3f7fd0',
-  trim: '#ffe9c8',
-  gloves: '#8a5a3c',
-  boots: '#6a4433',
+  coatColor: '#3f7fd0',
+  trimColor: '#ffe9c8',
+  gloveColor: '#8a5a3c',
+  bootColor: '#6a4433',
   mood: 'glad',
 };
 
@@ -39,7 +39,7 @@ const actions = { daiji: 'stand', yidong: 'run', gongji: attackMove };
 export default [
   figures({
     path: 'ZezOzovud/juese',
-    body: person({ carries: 'tool' }),
+    body: person({ carryStyle: 'tool' }),
     skins: {
       kongshou: roleLook,
       ...Object.fromEntries(

@@ -5,7 +5,7 @@ import {
   compose,
   figureArt,
   fittedIntoSquare,
-  heldPicture,
+  heldItemPicture,
   icon,
   oreColors,
   oval,
@@ -31,28 +31,28 @@ export const weapons = {
   wp15: ['pickaxe', oreColors.diamond],
 } as const satisfies Record<string, readonly [HeldItem, `#${string}`]>;
 
-const petClothes = { clothes: 'overalls', trim: '#fff3dc', boots: '#6a4433' } as const;
+const petClothes = { clothes: 'overalls', trimColor: '#fff3dc', bootColor: '#6a4433' } as const;
 
 /** Figures of the pets, by id. */
 export const pets: Readonly<Record<number, PersonLook>> = {
-  1: { ...petClothes, head: 'chick', coat: '#e2574c', held: 'hammer', heldColor: '#b9773a' },
-  2: { ...petClothes, head: 'cat', skin: '#f2a25c', coat: '#3f8fd0', held: 'pickaxe' },
-  3: { ...petClothes, head: 'pig', skin: '#ffb3bd', coat: '#4fa86a', held: 'shovel' },
-  4: { ...petClothes, head: 'ape', coat: '#d9b03a', held: 'club' },
-  5: { ...petClothes, head: 'ox', coat: '#7a5fd0', held: 'hammer', hat: 'miner', hatColor: '#ffc531' },
+  1: { ...petClothes, head: 'chick', coatColor: '#e2574c', held: 'hammer', heldColor: '#b9773a' },
+  2: { ...petClothes, head: 'cat', skinColor: '#f2a25c', coatColor: '#3f8fd0', held: 'pickaxe' },
+  3: { ...petClothes, head: 'pig', skinColor: '#ffb3bd', coatColor: '#4fa86a', held: 'shovel' },
+  4: { ...petClothes, head: 'ape', coatColor: '#d9b03a', held: 'club' },
+  5: { ...petClothes, head: 'ox', coatColor: '#7a5fd0', held: 'hammer', hat: 'miner', hatColor: '#ffc531' },
   6: {
     ...petClothes,
     head: 'skull',
     clothes: 'coat',
-    coat: '#3b3f52',
+    coatColor: '#3b3f52',
     held: 'pickaxe',
     heldColor: oreColors.ruby,
   },
-  7: { ...petClothes, head: 'alien', clothes: 'space', coat: '#58c7b8', held: 'raygun' },
+  7: { ...petClothes, head: 'alien', clothes: 'space', coatColor: '#58c7b8', held: 'raygun' },
   8: { ...petClothes, head: 'robot', clothes: 'metal', held: 'greatsword', heldColor: oreColors.diamond },
 };
 
-export const petBody = person({ build: 'child', carries: 'tool' });
+export const petBody = person({ build: 'child', carryStyle: 'tool' });
 
 const ICON_SIZE = 100;
 
@@ -76,7 +76,7 @@ const rottenApple = compose(
 
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
-    Object.entries(weapons).map(([name, [kind, color]]) => [name, heldPicture(kind, ICON_SIZE, color)]),
+    Object.entries(weapons).map(([name, [kind, color]]) => [name, heldItemPicture(kind, ICON_SIZE, color)]),
   ),
   food0: rottenApple,
   food1: icon('noto:red-apple', ICON_SIZE),

@@ -8,7 +8,7 @@ import {
   component,
   counterPill,
   cover,
-  heldPicture,
+  heldItemPicture,
   hudButton,
   hudPanel,
   icon,
@@ -138,7 +138,7 @@ const goButton = buttonWithCaptionBelow(
   'GoButton',
   p,
   p.secondary,
-  heldPicture('pickaxe', 54, '#dfe9f2'),
+  heldItemPicture('pickaxe', 54, '#dfe9f2'),
   '去挖矿',
 );
 const goHomeButton = buttonWithCaptionBelow('GoHomeButton', p, p.secondary, icon('noto:house', 50), '回商店');

@@ -11,13 +11,14 @@ import {
   disc,
   groundStrip,
   group,
-  heldPicture,
+  heldItemPicture,
   hop,
   hpBar,
   hudPanel,
   hut,
   icon,
   label,
+  marketStall,
   mushroom,
   OUTLINE,
   outlined,
@@ -27,7 +28,6 @@ import {
   rock,
   scaled,
   shape,
-  stall,
   tent,
   text,
   tower,
@@ -172,8 +172,8 @@ function shopBuilding(name: string, house: Art, symbol: Art, title: string) {
   });
 }
 const shops = {
-  wpBtn: shopBuilding('WeaponShop', scaled(1.15, hut(p)), heldPicture('axe', 68, '#dfe9f2'), '武器'),
-  foodBtn: shopBuilding('FoodShop', stall(p), icon('noto:red-apple', 68), '食物'),
+  wpBtn: shopBuilding('WeaponShop', scaled(1.15, hut(p)), heldItemPicture('axe', 68, '#dfe9f2'), '武器'),
+  foodBtn: shopBuilding('FoodShop', marketStall(p), icon('noto:red-apple', 68), '食物'),
   petBtn: shopBuilding('PetShop', scaled(1.25, tent(p)), icon('noto:paw-prints', 68), '宠物'),
   exBtn: shopBuilding('ExchangeShop', scaled(0.78, tower(p)), coinPictures(68)[2]!, '换币'),
 } as const;

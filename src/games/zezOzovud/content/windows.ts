@@ -69,8 +69,8 @@ export const BagWnd = component('BagWnd', BAG_WINDOW.width, BAG_WINDOW.y + BAG_W
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
-  homeButton: 'homeBtn',
-  resumeButton: 'closeBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'closeBtn',
   homeButtonIndex: 1,
   resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '宠物接着挖，你歇一会儿' },

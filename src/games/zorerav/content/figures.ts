@@ -10,10 +10,10 @@ const strongBody = person({ build: 'strong' });
 export const rescuerLook: PersonLook = {
   ...cast.miner,
   hatColor: '#f0453c',
-  trim: '#fff3dc',
-  coat: '#ff9a2e',
-  trousers: '#ff9a2e',
-  gloves: '#ffd9b0',
+  trimColor: '#fff3dc',
+  coatColor: '#ff9a2e',
+  trouserColor: '#ff9a2e',
+  gloveColor: '#ffd9b0',
   mood: 'glad',
 };
 

@@ -23,8 +23,8 @@ export const snowyMountains = backdrop({
   }),
   near: tiledStrip(firStrip(mix(snow.leaf, snow.haze, 0.3), 130, 2)),
   timeOfDayByLevel: [
-    { sky: [snow.sky, mix(snow.sky, snow.haze, 0.55), snow.haze], sunColor: '#fff3b0' },
-    { sky: ['#2f3f8f', '#7a6fc0', '#f0a9b8', '#ffd9b0'], sunColor: '#f4f1ff', duskTint: '#9a94d8' },
+    { skyColors: [snow.sky, mix(snow.sky, snow.haze, 0.55), snow.haze], sunColor: '#fff3b0' },
+    { skyColors: ['#2f3f8f', '#7a6fc0', '#f0a9b8', '#ffd9b0'], sunColor: '#f4f1ff', duskTint: '#9a94d8' },
   ],
   weather: snowfall,
   transitions: { falling: snowfallTransition },

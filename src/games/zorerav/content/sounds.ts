@@ -7,7 +7,7 @@ export default [
       jump: sfx.jump({ style: 'light', gain: -8 }),
       hit: sfx.punch(),
       boss: sfx.curse(),
-      win: music.next(),
+      win: music.nextLevel(),
       lose: music.lose(),
     },
   }),

@@ -1,4 +1,4 @@
-import type { Body, MarkupBySlot } from '#kit';
+import type { FigureBody, MarkupBySlot } from '#kit';
 import { disc, fineline, hitStar, line, path, starPath, wave } from '#kit';
 
 const STAR_INDEXES = [0, 1, 2, 3];
@@ -7,7 +7,7 @@ const hiddenFromStart = { 0: null };
 const starNames = STAR_INDEXES.map((i) => `star${i}`);
 
 /** Stars that circle above the head of a dizzy player. The move `none` hides them. */
-export const dizzinessBody: Body<object> = {
+export const dizzinessBody: FigureBody<object> = {
   box: [-46, -30, 92, 40],
   bones: starNames.map((name) => ({ name, x: 0, y: -12 })),
   limbs: [],
@@ -17,7 +17,7 @@ export const dizzinessBody: Body<object> = {
       ms: 1000,
       loops: true,
       bones: {},
-      looks: Object.fromEntries(starNames.map((name) => [name, hiddenFromStart])),
+      lookChanges: Object.fromEntries(starNames.map((name) => [name, hiddenFromStart])),
     },
     round: {
       ms: 900,
@@ -42,7 +42,7 @@ export const dizzinessBody: Body<object> = {
 };
 
 /** A flash at the place of a hit. */
-export const burstBody: Body<object> = {
+export const burstBody: FigureBody<object> = {
   box: [-90, -90, 180, 180],
   bones: [
     { name: 'ring', x: 0, y: 0 },
@@ -61,7 +61,7 @@ export const burstBody: Body<object> = {
         flash: { scaleX: [0.3, 1.1, 0.9, 0], scaleY: [0.3, 1.1, 0.9, 0], rotation: [0, 14, 20, 30] },
         ring: { scaleX: [0.2, 0.8, 1.15, 1.3], scaleY: [0.2, 0.8, 1.15, 1.3] },
       },
-      looks: { ring: { 0: '', 0.85: null } },
+      lookChanges: { ring: { 0: '', 0.85: null } },
     },
   },
   draw: (): MarkupBySlot => ({

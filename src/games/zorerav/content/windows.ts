@@ -164,8 +164,8 @@ export function windows({
   );
 
   const PauseWnd = pauseWindow('PauseWnd', palette, {
-    homeButton: 'homeBtn',
-    resumeButton: 'closeBtn',
+    homeButtonName: 'homeBtn',
+    resumeButtonName: 'closeBtn',
     homeButtonIndex: 1,
     resumeButtonIndex: 2,
     illustration: { scene: pause.scene, note: pause.text },

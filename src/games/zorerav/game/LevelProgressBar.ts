@@ -16,7 +16,7 @@ export class LevelProgressBar extends Script<LevelProgressView> {
   /** Call this when a level starts. */
   showLevel(map: Component, player: DisplayObject): void {
     this.player = player;
-    this.hunters = map.childrenNamed('boss');
+    this.hunters = map.childrenNamedLike('boss');
     this.goalX = map.getChild('end')?.x ?? map.width;
     this.update();
   }

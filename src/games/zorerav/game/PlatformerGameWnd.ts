@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { Body, World } from '#physics';
+import { Body, PhysicsWorld } from '#physics';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { trackHeldButton, trackSingleButton } from '#shell/controls/trackHeldButton';
 import { PointingHand } from '#shell/effects/PointingHand';
@@ -172,7 +172,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     if (!map) throw new Error(`${this.config.packageName} has no level ${this.m_level}`);
     this.m_map = map;
     this.view.m_map.addChild(map);
-    map.addScript(new World(GRAVITY));
+    map.addScript(new PhysicsWorld(GRAVITY));
     this.view.m_backdrop.m_hour.selectedIndex = this.m_level;
     // The scripts add children, so this loops over a copy.
     for (const child of [...map.children]) this.addScriptFor(child);

@@ -1,4 +1,4 @@
-import type { Art, Body, Color, FigureArtOptions } from '#kit';
+import type { Art, Color, FigureArtOptions, FigureBody } from '#kit';
 import {
   art,
   artAt,
@@ -87,19 +87,19 @@ function withLight(color: Color, king: Art): Art {
 }
 
 const wildBeast =
-  <Look>(body: Body<Look>, look: Look, options?: FigureArtOptions) =>
+  <Look>(body: FigureBody<Look>, look: Look, options?: FigureArtOptions) =>
   (rank: number): Art =>
     scaled(beastScale(rank), figureArt(body, look, options));
 
 const kingBeast =
-  <Look>(light: Color, body: Body<Look>, look: Look, options?: FigureArtOptions) =>
+  <Look>(light: Color, body: FigureBody<Look>, look: Look, options?: FigureArtOptions) =>
   (rank: number): Art =>
     scaled(beastScale(rank), withLight(light, figureArt(body, look, options)));
 
 /** A king with an especially large body. It is drawn smaller and moved by `offsetX` to be centred. */
 const giantKing =
   (offsetX: number) =>
-  <Look>(light: Color, body: Body<Look>, look: Look, options?: FigureArtOptions) =>
+  <Look>(light: Color, body: FigureBody<Look>, look: Look, options?: FigureArtOptions) =>
   (rank: number): Art =>
     at(offsetX, 0, scaled(0.8, kingBeast(light, body, look, options)(rank)));
 
@@ -154,7 +154,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     beast('cow'),
     { color: '#5a4286', bellyColor: '#c9a8ff', angry: true },
     {
-      markupBehind: {
+      markupBehindBody: {
         head: hornDrawing(
           'M-6 -40 Q-26 -64 -10 -86 Q-6 -66 12 -50 Z M30 -48 Q52 -60 50 -88 Q36 -72 18 -58 Z',
           GOLD,
@@ -168,7 +168,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     beast('fox'),
     { color: '#fff6fa', bellyColor: '#ffd0e4' },
     {
-      markupBehind: {
+      markupBehindBody: {
         tail: [-64, -36, -8, 20, 46]
           .map((turn) =>
             moved(
@@ -197,7 +197,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     bird('eagle'),
     { color: '#f2492e' },
     {
-      markupBehind: {
+      markupBehindBody: {
         body: moved(0, -4, wingDrawing('#ff9a2b'), 8, 1.1) + moved(-2, 0, wingDrawing('#ffcf3c'), -26, 0.9),
       },
       worn: { head: crownDrawing(4, -30, 0.8) },
@@ -210,7 +210,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     {
       extraRotations: raisedTail,
       worn: { head: crownDrawing(14, -54) },
-      markupBehind: { front: moved(10, -14, wingDrawing('#bfe0ff')) },
+      markupBehindBody: { front: moved(10, -14, wingDrawing('#bfe0ff')) },
     },
   ),
   giantKing(-14)(
@@ -218,7 +218,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     beast('elephant'),
     { color: '#8a3a34', bellyColor: '#ffb38a', angry: true },
     {
-      markupBehind: { rear: scaledAt(20, -38, 1.2, flamesDrawing('#ff7a2e')) },
+      markupBehindBody: { rear: scaledAt(20, -38, 1.2, flamesDrawing('#ff7a2e')) },
       worn: { head: crownDrawing(16, -72, 1.2) },
     },
   ),
@@ -228,14 +228,21 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     { color: '#3a3560', bellyColor: '#8f7aff', angry: true },
     {
       extraRotations: raisedTail,
-      markupBehind: { front: scaledAt(6, -12, 1.1, wingDrawing('#6a4fe0')) },
+      markupBehindBody: { front: scaledAt(6, -12, 1.1, wingDrawing('#6a4fe0')) },
       worn: { head: crownDrawing(14, -58, 1.05) },
     },
   ),
   giantKing(22)(
     '#ffcf3c',
     dragon(),
-    { color: '#e23f36', belly: '#ffd65c', crest: '#ffb02c', horns: '#fff3b0', wings: '#ff8a2b', angry: true },
+    {
+      color: '#e23f36',
+      bellyColor: '#ffd65c',
+      crestColor: '#ffb02c',
+      hornColor: '#fff3b0',
+      wingColor: '#ff8a2b',
+      angry: true,
+    },
     { worn: { head: crownDrawing(4, -40, 0.9) } },
   ),
 ];

@@ -1,4 +1,4 @@
-import type { Body, PersonLook } from '#kit';
+import type { FigureBody, PersonLook } from '#kit';
 import { figures, person } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { heldMouseWeapons } from './mice.ts';
@@ -16,8 +16,8 @@ interface ArmedLook extends PersonLook {
   readonly weapon?: string;
 }
 
-const unarmedBody = person({ carries: 'blade' });
-const armedBody: Body<ArmedLook> = {
+const unarmedBody = person({ carryStyle: 'blade' });
+const armedBody: FigureBody<ArmedLook> = {
   ...unarmedBody,
   draw: ({ weapon = null, ...look }) => ({ ...unarmedBody.draw(look), held: weapon }),
 };

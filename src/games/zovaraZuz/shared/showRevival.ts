@@ -23,5 +23,5 @@ export function showRevival(
 /** Darkens the scene for the given time. */
 export function dimScene(scene: DisplayObject, alpha: number, durationMs: number): void {
   scene.alpha = alpha;
-  Tween.to(scene, { alpha: 1 }, SCENE_FADE_IN_MS, { delay: durationMs, replace: true });
+  Tween.to(scene, { alpha: 1 }, SCENE_FADE_IN_MS, { delay: durationMs, stopsOtherTweens: true });
 }

@@ -40,9 +40,9 @@ export class ZovaraZuzMap {
     onPressCircle: (circle: DisplayObject, beastRow: ZovaraZuzEnemy) => void,
   ) {
     this.view = (mapClasses[mapNumber - 1] ?? map1).createInstance();
-    const wallObjects = this.view.childrenNamed(WALL_PREFIX);
-    const circleObjects = this.view.childrenNamed(CIRCLE_PREFIX);
-    this.teleportList = this.view.childrenNamed(TELEPORT_PREFIX);
+    const wallObjects = this.view.childrenNamedLike(WALL_PREFIX);
+    const circleObjects = this.view.childrenNamedLike(CIRCLE_PREFIX);
+    this.teleportList = this.view.childrenNamedLike(TELEPORT_PREFIX);
     this.walls = [...wallObjects, ...borderWallsOf(this.view)];
     this.groundObjects = [...wallObjects, ...this.teleportList, ...circleObjects];
     this.moveToDepthSortedLayer(wallObjects);

@@ -10,7 +10,7 @@ import {
   picture,
   pingPong,
   skiesByTimeOfDay,
-  woodStrip,
+  treetopStrip,
 } from '#kit';
 import { islands } from './palette.ts';
 
@@ -25,7 +25,7 @@ const mountainsPicture = art(
   peaks(new Chance(4), 260, 250, mix(mix(leaf, skyColor, 0.55), haze, 0.35), '#ffffff') +
     hills(new Chance(7), 252, 22, mix(leaf, haze, 0.5)),
 );
-const shorePicture = woodStrip(mix(leaf, haze, 0.3), 140, 2);
+const shorePicture = treetopStrip(mix(leaf, haze, 0.3), 140, 2);
 /** Wide enough for the longest level on the widest phone. */
 const SHORE_WIDTH = 3200;
 
@@ -36,9 +36,9 @@ const {
   distantTint: tintByHour,
 } = skiesByTimeOfDay(
   [
-    { sky: [skyColor, mix(skyColor, haze, 0.55), haze], sunColor: '#fff3b0' },
-    { sky: ['#58aeea', '#c9e8ee', '#ffe9bd', '#ffcf92'], sunColor: '#ffe08a' },
-    { sky: ['#3d3f92', '#a566b0', '#ff9f86', '#ffdca0'], sunColor: '#ffe3b0', duskTint: '#c0a4d8' },
+    { skyColors: [skyColor, mix(skyColor, haze, 0.55), haze], sunColor: '#fff3b0' },
+    { skyColors: ['#58aeea', '#c9e8ee', '#ffe9bd', '#ffcf92'], sunColor: '#ffe08a' },
+    { skyColors: ['#3d3f92', '#a566b0', '#ff9f86', '#ffdca0'], sunColor: '#ffe3b0', duskTint: '#c0a4d8' },
   ],
   622,
   { x: 1010, y: 140 },

@@ -10,7 +10,7 @@ export default [
       door: sfx.door(),
       revive: sfx.levelUp({ gain: -3 }),
       splash: sfx.splash(),
-      win: music.next(),
+      win: music.nextLevel(),
       lose: music.lose(),
     },
   }),

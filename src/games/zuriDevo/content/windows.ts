@@ -19,8 +19,8 @@ const retryIcon = uiIcon('again', 40);
 
 export const PauseWnd = pauseWindow('PauseWnd', islands, {
   id: 'ete41k',
-  homeButton: 'homeBtn',
-  resumeButton: 'continueBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'continueBtn',
   illustration: { scene: pauseScene, note: '绳子松一松，歇好了再跳' },
 });
 

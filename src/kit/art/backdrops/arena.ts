@@ -4,7 +4,7 @@ import { darker, lighter, mix } from '../color.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, line, oval, path, scaledAt, stroke, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
-import { BACKDROP_WIDTH, floor, horizontalBand } from './layers.ts';
+import { BACKDROP_WIDTH, horizontalBand, plainFloor } from './layers.ts';
 
 /** A fighting ring with a crowd. */
 export const arena = backdrop((palette, chance) => {
@@ -14,9 +14,9 @@ export const arena = backdrop((palette, chance) => {
   const crowdColors = (darkness: number): CrowdColors => {
     const darkened = (color: Color) => mix(color, darkColor, darkness);
     return {
-      coats: coatColors.map(darkened),
-      skins: SKIN_COLORS.map(darkened),
-      lines: darkened('#4a3228'),
+      coatColors: coatColors.map(darkened),
+      skinColors: SKIN_COLORS.map(darkened),
+      lineColor: darkened('#4a3228'),
     };
   };
 
@@ -38,7 +38,7 @@ export const arena = backdrop((palette, chance) => {
   );
   const outerRing = oval(800, 630, 640, 92, 'none', stroke(lighter(ground, 0.45), 12));
   const innerRing = oval(800, 630, 190, 27, 'none', stroke(lighter(ground, 0.45), 9));
-  const fightingRing = floor(ground, 504) + outerRing + innerRing;
+  const fightingRing = plainFloor(ground, 504) + outerRing + innerRing;
   const spotlights = drawSpotlight(360, -60) + drawSpotlight(1240, -320);
   return wall + flags + crowd + barrier + banners + fightingRing + spotlights;
 });
@@ -62,27 +62,27 @@ function drawSpotlight(x: number, lean: number): string {
 const SKIN_COLORS: readonly Color[] = ['#ffdcb8', '#f0c090', '#ffe0c2', '#c98d62'];
 
 interface CrowdColors {
-  readonly coats: readonly Color[];
-  readonly skins: readonly Color[];
+  readonly coatColors: readonly Color[];
+  readonly skinColors: readonly Color[];
   /** For hair, eyes and mouths. */
-  readonly lines: Color;
+  readonly lineColor: Color;
 }
 
 /** Draws a row of spectators across the whole picture, enlarged by `scale`. Some of them cheer. */
 function drawCrowd(chance: Chance, y: number, scale: number, colors: CrowdColors): string {
-  const count = Math.ceil((BACKDROP_WIDTH + 40) / (scale * SPECTATOR_WIDTH_PX));
+  const count = Math.ceil((BACKDROP_WIDTH + 40) / (scale * SPECTATOR_SPACING));
   return times(count, (i) => {
-    const x = Math.round(i * scale * SPECTATOR_WIDTH_PX + chance.between(-4, 4));
-    const coatColor = chance.pick(colors.coats);
-    const skinColor = chance.pick(colors.skins);
+    const x = Math.round(i * scale * SPECTATOR_SPACING + chance.between(-4, 4));
+    const coatColor = chance.pick(colors.coatColors);
+    const skinColor = chance.pick(colors.skinColors);
     const isCheering = chance.next() < 0.3;
-    const spectator = drawSpectator(coatColor, skinColor, colors.lines, isCheering);
+    const spectator = drawSpectator(coatColor, skinColor, colors.lineColor, isCheering);
     return scaledAt(x, y + chance.between(-6, 6), scale, spectator);
   });
 }
 
 /** With the gap to the next spectator, in the units of `drawSpectator`. */
-const SPECTATOR_WIDTH_PX = 1.7;
+const SPECTATOR_SPACING = 1.7;
 
 /**
  * Draws a spectator around the middle of the face; 1 unit is about half the width of the head. Cheering spectators

@@ -13,11 +13,11 @@ import { backdrop } from './backdrop.ts';
 import {
   BACKDROP_HEIGHT,
   BACKDROP_WIDTH,
-  floor,
   hills,
   horizontalBand,
   lightBeams,
   pebbleDrawer,
+  plainFloor,
   scatterOnFloor,
 } from './layers.ts';
 
@@ -37,7 +37,7 @@ export const cave = backdrop((palette, chance) => {
     return disc(x, y, r, lighter(water, 0.5), ` opacity="${chance.between(0.3, 0.9)}"`);
   });
   const nearRocks = hills(chance, 500, 20, mix(farRockColor, stone, 0.3));
-  const ground = floor(floorColor, 540) + scatterOnFloor(chance, 540, 34, pebbleDrawer(floorColor));
+  const ground = plainFloor(floorColor, 540) + scatterOnFloor(chance, 540, 34, pebbleDrawer(floorColor));
   const leftCrystals = scaledAt(150, 590, 1.5, crystals(water).svg);
   const rightCrystals = scaledAt(1460, 600, 1.7, crystals().svg);
   const leftRock = moved(330, 566, rock(palette, 3).svg);
@@ -86,7 +86,7 @@ export const mine = backdrop((palette, chance) => {
   const ceiling = drawCeiling(chance, 56, darker(wallColor, 0.4));
   const lamps = [350, 800, 1240].map(drawHangingLamp).join('');
 
-  const ground = floor(floorColor, 556) + scatterOnFloor(chance, 560, 34, pebbleDrawer(floorColor));
+  const ground = plainFloor(floorColor, 556) + scatterOnFloor(chance, 560, 34, pebbleDrawer(floorColor));
   const sleepers = times(24, (i) => box(i * 70, 610, 22, 22, 3, darker(wood, 0.24)));
   const rail = box(0, 604, BACKDROP_WIDTH, 8, 3, darker(stone, 0.05));
   const shineOnRail = box(0, 604, BACKDROP_WIDTH, 3, 1, lighter(stone, 0.5));

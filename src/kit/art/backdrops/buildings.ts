@@ -13,10 +13,10 @@ import {
   BACKDROP_HEIGHT,
   BACKDROP_WIDTH,
   clouds,
-  floor,
   grassTuftDrawer,
   hills,
   horizontalBand,
+  plainFloor,
   scatterOnFloor,
   sky,
   sun,
@@ -31,7 +31,7 @@ export const schoolyard = backdrop((palette, chance) => {
   const skyWithClouds = sky(palette, 450) + sun(290, 110, 50) + clouds(chance, 5, 80, 190);
   const distantHills = hills(chance, 392, 26, mix(leaf, haze, 0.42));
   const edgeOfForest = woods(chance, 430, 30, mix(leaf, haze, 0.12), 470);
-  const lawn = floor(ground, 462);
+  const lawn = plainFloor(ground, 462);
   const fences = times(21, (i) => moved(i * 80 - 20, 470, fencePiece().svg));
   const walkway = path('M700 474 H900 L1130 720 H470z', lighter(soil, 0.25));
   const walkwayEdges = path(
@@ -73,8 +73,8 @@ export const laboratory = backdrop((palette, chance) => {
   const lamps = times(4, (i) => drawCeilingLamp(130 + i * 400));
   const heartbeatScreen = drawScreenWithCurve(420, '#7ed63f', 'h30 l10 -32 l16 58 l14 -40 l10 14 h64');
   const waveScreen = drawScreenWithCurve(984, '#ffc83d', 'q16 -50 32 0 t32 0 t32 0 t32 0 t22 0');
-  const leftTank = drawTank(chance, 250, water, stone);
-  const rightTank = drawTank(chance, 1350, '#c48bf0', stone);
+  const leftTank = drawLiquidTank(chance, 250, water, stone);
+  const rightTank = drawLiquidTank(chance, 1350, '#c48bf0', stone);
   const skirtingBoard = horizontalBand(456, 20, mix(secondary, wallColor, 0.35));
   const tiles = drawTiledFloor(stone);
   const bench = scaledAt(800, 488, 1.25, labBench(palette).svg);
@@ -115,7 +115,7 @@ function drawScreenWithCurve(x: number, color: Color, curvePath: string): string
 }
 
 /** Draws a glass tank with a bubbling liquid. `x` is its middle. */
-function drawTank(chance: Chance, x: number, liquidColor: Color, metalColor: Color): string {
+function drawLiquidTank(chance: Chance, x: number, liquidColor: Color, metalColor: Color): string {
   const glass = box(x - 52, 196, 104, 250, 20, faded('#ffffff', 0.5), outlined);
   const liquid = box(x - 44, 226, 88, 212, 14, verticalGradient(lighter(liquidColor, 0.35), liquidColor));
   const bubbles = times(9, () => {
@@ -131,7 +131,7 @@ function drawTank(chance: Chance, x: number, liquidColor: Color, metalColor: Col
 /** Draws a floor of square tiles. They look larger towards the viewer. */
 function drawTiledFloor(color: Color): string {
   const floorY = 474;
-  const surface = floor(lighter(color, 0.2), floorY);
+  const surface = plainFloor(lighter(color, 0.2), floorY);
   const gapsAcross = [500, 524, 572, 644, 740].map((y) => `M0 ${y} H${BACKDROP_WIDTH}`);
   const gapsTowardsViewer = linesTowardsViewer({
     farY: floorY + 6,
@@ -170,7 +170,7 @@ export const templeCourt = backdrop((palette, chance) => {
   const farHills = hills(chance, 350, 60, mix(leaf, haze, 0.62));
   const nearHills = hills(chance, 410, 34, mix(leaf, haze, 0.36));
   const edgeOfForest = woods(chance, 450, 30, mix(leaf, haze, 0.08), 480);
-  const lawn = floor(lighter(ground, 0.06), 474);
+  const lawn = plainFloor(lighter(ground, 0.06), 474);
   const stonePath = path('M640 480 H960 L1300 720 H300z', stone);
   // Towards the viewer, the slabs look larger and the path wider.
   const gapsBetweenSlabs = times(5, (i) => {
@@ -243,7 +243,7 @@ function drawWindow(x: number, curtainColor: Color, rodColor: Color): string {
 
 /** Draws floorboards that run towards the viewer. They look wider there. */
 function drawFloorboards(color: Color, y: number): string {
-  const surface = floor(color, y);
+  const surface = plainFloor(color, y);
   const gapPaths = linesTowardsViewer({ farY: y + 8, farSpacing: 92, nearSpacing: 190, linesPerSide: 9 });
   const gaps = gapPaths.map((gapPath) => line(gapPath, darker(color, 0.17), 3.5)).join('');
   return surface + gaps;

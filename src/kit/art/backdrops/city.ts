@@ -6,7 +6,7 @@ import type { Palette } from '../Palette.ts';
 import { verticalGradient, verticalGradientBetween } from '../paint.ts';
 import { lamp } from '../scenery/props.ts';
 import { box, line, moved, path, times } from '../shapes.ts';
-import type { Backdrop } from './backdrop.ts';
+import type { DrawBackdrop } from './backdrop.ts';
 import { backdrop } from './backdrop.ts';
 import { BACKDROP_WIDTH, clouds, horizontalBand, sky, stars, sun } from './layers.ts';
 
@@ -17,8 +17,8 @@ export const houseFronts = backdrop((palette, chance) => {
   const { haze, stone, sky: skyColor } = palette;
   const groundColor = mix(stone, skyColor, 0.3);
   const litWindows: LitWindows = isNight(palette)
-    ? { darkShare: 0.42, colors: ['#ffe08a', '#ffe08a', '#9fe8ff'] }
-    : { darkShare: 0.2, colors: ['#e8f8ff'] };
+    ? { darkWindowShare: 0.42, colors: ['#ffe08a', '#ffe08a', '#9fe8ff'] }
+    : { darkWindowShare: 0.2, colors: ['#e8f8ff'] };
   const distantHouses = drawHouseRow(chance, {
     minHeight: 220,
     maxHeight: 370,
@@ -42,7 +42,7 @@ export const houseFronts = backdrop((palette, chance) => {
 
 interface LitWindows {
   /** Share of the windows that are not lit. */
-  readonly darkShare: number;
+  readonly darkWindowShare: number;
   readonly colors: readonly Color[];
 }
 
@@ -111,13 +111,13 @@ function drawWindows(chance: Chance, house: House, litWindows: LitWindows): stri
 
 /** Draws a window that is either dark or lit, by chance. */
 function drawWindow(chance: Chance, x: number, y: number, wallColor: Color, litWindows: LitWindows): string {
-  const isLit = chance.next() > litWindows.darkShare;
+  const isLit = chance.next() > litWindows.darkWindowShare;
   const color = isLit ? chance.pick(litWindows.colors) : darker(wallColor, 0.26);
   return box(x, y, 13, 18, 2, color);
 }
 
 /** The city without its sky, for games that scroll along it. It repeats seamlessly to both sides. */
-export const street: Backdrop = (palette, seed) => {
+export const street: DrawBackdrop = (palette, seed) => {
   const streetLamp = scaled(1.1, lamp(isNight(palette)));
   const streetLamps = [140, 620, 980, 1460].map((x) => at(x, 540, streetLamp));
   return compose(houseFronts(palette, seed), ...streetLamps);
@@ -131,4 +131,4 @@ export const citySky = backdrop((palette, chance) =>
 );
 
 /** A city street by day or by night, depending on the palette. */
-export const city: Backdrop = (palette, seed) => compose(citySky(palette, seed), street(palette, seed));
+export const city: DrawBackdrop = (palette, seed) => compose(citySky(palette, seed), street(palette, seed));

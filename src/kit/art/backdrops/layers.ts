@@ -80,7 +80,7 @@ export function hills(
 }
 
 /** Draws pointed mountains with a darker side away from the light, and optional snow on top. */
-export function peaks(chance: Chance, y: number, height: number, color: Color, snow?: Color): string {
+export function peaks(chance: Chance, y: number, height: number, color: Color, snowColor?: Color): string {
   const spacing = height * 1.15;
   // The first mountain stands left of the picture, the last one right of it.
   const firstX = -spacing / 2;
@@ -90,7 +90,7 @@ export function peaks(chance: Chance, y: number, height: number, color: Color, s
     const x = Math.round(firstX + i * spacing + shift);
     const topY = Math.round(y - height * chance.between(0.65, 1));
     const mountain = drawMountain(x, topY, y, color);
-    return snow ? mountain + drawSnowCap(x, topY, y, snow) : mountain;
+    return snowColor ? mountain + drawSnowCap(x, topY, y, snowColor) : mountain;
   });
 }
 
@@ -141,13 +141,13 @@ export function woods(
   const shadeColor = darker(color, 0.13);
   const spacing = size * 0.98;
   const count = Math.ceil(BACKDROP_WIDTH / spacing) + 2;
-  const crowns = Array.from({ length: count }, (_, i): Circle => {
+  const treetopCircles = Array.from({ length: count }, (_, i): Circle => {
     const x = i * spacing + chance.between(-0.2, 0.2) * size;
-    const crownY = y + chance.between(-0.35, 0.35) * size;
+    const treetopY = y + chance.between(-0.35, 0.35) * size;
     const r = size * chance.between(0.78, 1.05);
-    return [Math.round(x), Math.round(crownY), Math.round(r)];
+    return [Math.round(x), Math.round(treetopY), Math.round(r)];
   });
-  const treetops = mergedCircles(crowns, color, {
+  const treetops = mergedCircles(treetopCircles, color, {
     outlineWidth: 0,
     shadeColor,
     highlightColor: lighter(color, 0.14),
@@ -204,7 +204,7 @@ function wavyPath(startX: number, y: number, waveWidth: number, waveHeight: numb
 }
 
 /** Draws a floor from `y` to the bottom of the picture, with a light edge at the back. */
-export function floor(color: Color, y: number): string {
+export function plainFloor(color: Color, y: number): string {
   const height = BACKDROP_HEIGHT - y;
   const floorColor = verticalGradientBetween(y, BACKDROP_HEIGHT, lighter(color, 0.16), color);
   const lightEdge = horizontalBand(y, 7, lighter(color, 0.42));

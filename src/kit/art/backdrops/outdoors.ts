@@ -6,18 +6,18 @@ import { tree, trees } from '../scenery/trees.ts';
 import { box, disc, line, moved, oval, path, scaledAt, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smoothPath } from '../smooth.ts';
-import type { Backdrop } from './backdrop.ts';
+import type { DrawBackdrop } from './backdrop.ts';
 import { backdrop } from './backdrop.ts';
 import {
   BACKDROP_WIDTH,
   clouds,
   firs,
-  floor,
   grassTuftDrawer,
   hills,
   lightBeams,
   peaks,
   pebbleDrawer,
+  plainFloor,
   scatterOnFloor,
   sea,
   sky,
@@ -62,7 +62,7 @@ export const forest = backdrop((palette, chance) => {
     nearTrees +
     lightBeams('#fffbd0', 560) +
     leavesAbove +
-    floor(ground, 452) +
+    plainFloor(ground, 452) +
     undergrowth +
     grass +
     leftTree +
@@ -93,7 +93,7 @@ export const farm = backdrop((palette, chance) => {
     farHills +
     nearHills +
     edgeOfForest +
-    floor(ground, 420) +
+    plainFloor(ground, 420) +
     field +
     furrows +
     grass +
@@ -217,7 +217,7 @@ function drawLollipop(color: Color): string {
 }
 
 /** Steep mountains in the mist, in the style of an ink painting. */
-export const inkPeaks = backdrop((palette, chance) => {
+export const mistyMountains = backdrop((palette, chance) => {
   const { haze, leaf, stone } = palette;
   const farColor = withHaze(stone, haze, 0.42);
   const nearColor = withHaze(darker(stone, 0.34), haze, 0.16);
@@ -230,9 +230,11 @@ export const inkPeaks = backdrop((palette, chance) => {
     line(`M${x} ${y} q8 -9 14 0 q7 -9 15 -1`, darker(stone, 0.6), 3.5);
 
   const skyWithSun = sky(palette) + sun(1120, 150, 58, '#e2694c');
-  const farPeaks = times(5, (i) => drawInkPeak(140 + i * 350, chance.between(130, 220), 230, farColor));
+  const farPeaks = times(5, (i) => drawMistyMountain(140 + i * 350, chance.between(130, 220), 230, farColor));
   const farMist = drawMist(430);
-  const nearPeaks = times(4, (i) => drawInkPeak(20 + i * 480, chance.between(220, 300), 260, nearColor));
+  const nearPeaks = times(4, (i) =>
+    drawMistyMountain(20 + i * 480, chance.between(220, 300), 260, nearColor),
+  );
   const nearMist = drawMist(520);
   const birds = drawBird(620, 190) + drawBird(668, 214) + drawBird(590, 226);
   const meadow = hills(chance, 590, 18, withHaze(leaf, haze, 0.3));
@@ -241,8 +243,8 @@ export const inkPeaks = backdrop((palette, chance) => {
 });
 
 /** Draws a steep mountain whose foot fades into the mist. */
-function drawInkPeak(x: number, topY: number, halfWidth: number, color: Color): string {
-  const mountain = drawFadingShape(inkPeakPath(x, topY, halfWidth), color);
+function drawMistyMountain(x: number, topY: number, halfWidth: number, color: Color): string {
+  const mountain = drawFadingShape(steepMountainPath(x, topY, halfWidth), color);
   const leftCrack = `M${x - halfWidth * 0.06} ${topY + 30} q-8 50 -34 92`;
   const rightCrack = `M${x + halfWidth * 0.12} ${topY + 50} q14 44 22 90`;
   const cracks = line(`${leftCrack} ${rightCrack}`, darker(color, 0.3), 5, 0.25);
@@ -260,7 +262,7 @@ function drawFadingShape(d: string, color: Color): string {
 }
 
 /** Returns the path of a steep mountain, from the left end of its foot over the top to the right end. */
-function inkPeakPath(x: number, topY: number, halfWidth: number): string {
+function steepMountainPath(x: number, topY: number, halfWidth: number): string {
   const footY = 560;
   const height = footY - topY;
   /** `dx` goes from -1 on the left to 1 on the right, `dy` from 0 at the top to 1 at the foot. */
@@ -279,8 +281,8 @@ function inkPeakPath(x: number, topY: number, halfWidth: number): string {
 }
 
 /** The ink painting with bamboo and a pine in the foreground. */
-export const inkMountains: Backdrop = (palette, seed) => {
-  const mountains = inkPeaks(palette, seed);
+export const inkMountains: DrawBackdrop = (palette, seed) => {
+  const mountains = mistyMountains(palette, seed);
   const bamboo = scaledAt(250, 640, 1.5, trees.bamboo(palette.leaf));
   const pine = scaledAt(1360, 650, 1.35, `<g>${drawPine(palette.leaf, palette.wood)}</g>`);
   return { ...mountains, svg: mountains.svg + bamboo + pine };
@@ -313,7 +315,7 @@ export const meadow = backdrop((palette, chance) => {
   const mountains = peaks(chance, 430, 170, mountainColor);
   const distantHills = hills(chance, 384, 36, withHaze(leaf, haze, 0.34));
   const edgeOfForest = woods(chance, 424, 26, withHaze(leaf, haze, 0.08), 450);
-  const grass = floor(ground, 444) + scatterOnFloor(chance, 444, 70, grassTuftDrawer(ground));
+  const grass = plainFloor(ground, 444) + scatterOnFloor(chance, 444, 70, grassTuftDrawer(ground));
   const pebbles = scatterOnFloor(chance, 470, 12, pebbleDrawer(stone));
   return skyWithClouds + mountains + distantHills + edgeOfForest + grass + pebbles;
 });

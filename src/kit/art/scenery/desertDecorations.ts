@@ -7,8 +7,8 @@ import { line, moved, outlined, outlinedLine, oval, path, scaledAt, times } from
 const [BONE_COLOR, EYE_SOCKET_COLOR, STRAW_COLOR] = ['#f5e6c8', '#5b4636', '#c09a4a'] as const;
 
 /** Draws sand that the wind has blown over the foot of an object. */
-export const driftedSand = (ground: Color, width: number): string =>
-  path(`M${-width} 8 Q${-width * 0.5} -9 0 -3 T${width} 8 Q0 20 ${-width} 8z`, ground);
+export const driftedSand = (groundColor: Color, width: number): string =>
+  path(`M${-width} 8 Q${-width * 0.5} -9 0 -3 T${width} 8 Q0 20 ${-width} 8z`, groundColor);
 
 /** Three tufts of dry grass. */
 export const dryGrass: Art = drawDryGrass();
@@ -34,12 +34,12 @@ function drawTuft(tipOffset: number): string {
 }
 
 /** The half-buried skeleton of an animal. It is low enough to walk over. */
-export function skeleton(ground: Color): Art {
+export function buriedSkeleton(groundColor: Color): Art {
   const drawRib = (x: number, height: number) =>
     outlinedLine(`M${x} 6 Q${x - 16} ${-height} ${x + 16} ${-height - 6}`, BONE_COLOR, 7);
   const spine = outlinedLine('M-52 -12 Q10 -38 64 -16 T118 2', BONE_COLOR, 8);
   const ribs = drawRib(-30, 50) + drawRib(-6, 60) + drawRib(18, 58) + drawRib(42, 48) + drawRib(66, 34);
-  const sand = moved(20, 4, driftedSand(ground, 98));
+  const sand = moved(20, 4, driftedSand(groundColor, 98));
   const horn = outlinedLine('M-66 -34 Q-62 -60 -84 -66', BONE_COLOR, 6);
   const skull = path(
     'M-120 4 Q-124 -10 -106 -16 Q-94 -40 -74 -40 Q-52 -38 -52 -16 Q-54 0 -72 2 Q-96 10 -120 4z',

@@ -8,7 +8,7 @@ import { evenlySpreadPoints } from './evenlySpreadPoints.ts';
 
 /** Size of the repeated tile: large enough that nobody notices the repetition. */
 export const MEADOW_TILE_PX = 640;
-const SQUARE_PX = 80;
+const MEADOW_SQUARE_PX = 80;
 const LONG_GRASS_SIZES_PX: readonly number[] = [170, 130, 90];
 const FLOWER_COLORS: readonly Color[] = ['#ffffff', '#ffe27a', '#ffb3c4'];
 
@@ -31,23 +31,23 @@ const toTilePosition = ([x, y]: Point): Point => [
 
 /** Returns the path of every other square of a checkerboard. */
 function lightSquaresPath(): string {
-  const squaresPerSide = MEADOW_TILE_PX / SQUARE_PX;
+  const squaresPerSide = MEADOW_TILE_PX / MEADOW_SQUARE_PX;
   return times(squaresPerSide ** 2, (i) => {
     const column = i % squaresPerSide;
     const row = Math.floor(i / squaresPerSide);
     const isDark = (column + row) % 2 === 0;
     if (isDark) return '';
-    return `M${column * SQUARE_PX} ${row * SQUARE_PX}h${SQUARE_PX}v${SQUARE_PX}h-${SQUARE_PX}z`;
+    return `M${column * MEADOW_SQUARE_PX} ${row * MEADOW_SQUARE_PX}h${MEADOW_SQUARE_PX}v${MEADOW_SQUARE_PX}h-${MEADOW_SQUARE_PX}z`;
   });
 }
 
 /** Draws a patch of longer grass: three flat ovals side by side. */
-function drawLongGrass(chance: Chance, center: Point, size: number, ground: Color): string {
+function drawLongGrass(chance: Chance, center: Point, size: number, groundColor: Color): string {
   const ovals = [-1, 0, 1].map((side) => {
     const x = side * size * chance.between(0.35, 0.55);
     const y = size * chance.between(-0.14, 0.14);
     const rx = size * chance.between(0.5, 0.7);
-    return oval(Math.round(x), Math.round(y), Math.round(rx), size * 0.3, darker(ground, 0.1));
+    return oval(Math.round(x), Math.round(y), Math.round(rx), size * 0.3, darker(groundColor, 0.1));
   });
   const patch = withOpacity(0.2, ovals.join(''));
   // A smaller copy on top makes the edge look soft.
@@ -56,11 +56,11 @@ function drawLongGrass(chance: Chance, center: Point, size: number, ground: Colo
 }
 
 /** Draws a group of five or two small tufts. */
-function drawTufts(chance: Chance, center: Point, groupIndex: number, ground: Color): string {
+function drawTufts(chance: Chance, center: Point, groupIndex: number, groundColor: Color): string {
   const count = groupIndex % 3 === 0 ? 5 : 2;
   return times(count, () => {
     const position = pointNear(chance, { center, maxDistance: 46 });
-    const blades = path('M-7 0 l3 -9 l3 7 l3 -11 l4 13z', darker(ground, 0.14));
+    const blades = path('M-7 0 l3 -9 l3 7 l3 -11 l4 13z', darker(groundColor, 0.14));
     const tuft = scaledSvg(chance.between(0.8, 1.5), blades);
     return withWrappedCopies(tuft, { center: position, radius: 20 });
   });

@@ -93,7 +93,7 @@ export function hut(palette: Palette): Art {
 }
 
 /** A market stall with a striped awning. */
-export function stall(palette: Palette): Art {
+export function marketStall(palette: Palette): Art {
   const posts =
     box(-76, -112, 10, 114, 2, palette.wood, outlined) + box(66, -112, 10, 114, 2, palette.wood, outlined);
   const darkInside = box(-70, -104, 140, 60, 0, '#5b3a2c', ' opacity=".35"');

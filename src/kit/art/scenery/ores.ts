@@ -20,7 +20,7 @@ export const oreColors = {
 } as const satisfies Record<string, Color>;
 
 /** Draws a cut gem around (x, y), with light from the upper left. */
-function cutGem(x: number, y: number, size: number, color: Color, degrees = 0): string {
+function drawCutGem(x: number, y: number, size: number, color: Color, degrees = 0): string {
   const r = size / 2;
   const gem = path(scaledPath('M-0.55 -1 H0.55 L1 -0.3 L0 1 L-1 -0.3z', r), color, fineline);
   const darkLowerRight = path(scaledPath('M0.2 -0.3 L0.86 -0.3 L0 0.86z', r), darker(color, 0.2));
@@ -48,7 +48,8 @@ export function oreBlock(rockColor: Color, oreColor?: Color, seed = 0): Art {
 
 /** Draws the gems of a block, each at a random angle. */
 function drawGems(color: Color, chance: Chance): string {
-  const drawGem = (x: number, y: number, size: number) => cutGem(x, y, size, color, chance.between(-25, 25));
+  const drawGem = (x: number, y: number, size: number) =>
+    drawCutGem(x, y, size, color, chance.between(-25, 25));
   return drawGem(27, 31, 27) + drawGem(54, 48, 24) + drawGem(29, 57, 18) + drawGem(56, 24, 15);
 }
 
@@ -65,5 +66,5 @@ export function cracks(stage: 1 | 2 | 3): Art {
 
 /** A single cut gem, as an item. */
 export function gemStone(color: Color, size = 56): Art {
-  return art(size, size, cutGem(size / 2, size / 2, size - 5, color));
+  return art(size, size, drawCutGem(size / 2, size / 2, size - 5, color));
 }

@@ -59,7 +59,7 @@ export function flower(palette: Palette, seed = 0): Art {
 }
 
 /** A few blades of grass, to scatter over large areas that would look empty. */
-export function tuft(palette: Palette): Art {
+export function tuftOfGrass(palette: Palette): Art {
   const blades = path(
     'M-14 0 Q-16 -12 -12 -17 Q-6 -12 -7 0z M-6 0 Q-4 -18 2 -22 Q6 -12 3 0z M4 0 Q8 -12 14 -15 Q15 -6 12 0z',
     darker(palette.ground, 0.2),

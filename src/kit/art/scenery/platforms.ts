@@ -26,51 +26,55 @@ const FIRST_ROW_Y = 32;
 const ROW_HEIGHT_PX = 30;
 
 interface PlatformLook {
-  readonly body: Color;
-  readonly cover: Color;
+  readonly bodyColor: Color;
+  readonly coverColor: Color;
   /** The lower edge of the covering: hanging grass or snow, a straight line, or the bare rock itself. */
-  readonly edge: 'hanging' | 'straight' | 'bare';
+  readonly coverEdge: 'hanging' | 'straight' | 'bare';
   /** The pattern below the covering. */
-  readonly inside: 'pebbles' | 'joints' | 'facets';
+  readonly undergroundPattern: 'pebbles' | 'joints' | 'facets';
 }
 
-const softCover = { edge: 'hanging', inside: 'pebbles' } as const;
-const straightCover = { edge: 'straight', inside: 'joints' } as const;
+const hangingCover = { coverEdge: 'hanging', undergroundPattern: 'pebbles' } as const;
+const straightCover = { coverEdge: 'straight', undergroundPattern: 'joints' } as const;
 
-export const platformKinds = {
+export const platformLooks = {
   grass: ({ soil, ground }: Palette): PlatformLook => ({
-    body: darker(soil, 0.16),
-    cover: ground,
-    ...softCover,
+    bodyColor: darker(soil, 0.16),
+    coverColor: ground,
+    ...hangingCover,
   }),
-  snow: ({ stone }: Palette): PlatformLook => ({ body: stone, cover: '#f6fbff', ...softCover }),
-  sand: ({ soil }: Palette): PlatformLook => ({ body: darker(soil, 0.1), cover: '#f2d79a', ...softCover }),
+  snow: ({ stone }: Palette): PlatformLook => ({ bodyColor: stone, coverColor: '#f6fbff', ...hangingCover }),
+  sand: ({ soil }: Palette): PlatformLook => ({
+    bodyColor: darker(soil, 0.1),
+    coverColor: '#f2d79a',
+    ...hangingCover,
+  }),
   earth: ({ soil }: Palette): PlatformLook => ({
-    body: darker(soil, 0.16),
-    cover: lighter(soil, 0.16),
-    edge: 'bare',
-    inside: 'pebbles',
+    bodyColor: darker(soil, 0.16),
+    coverColor: lighter(soil, 0.16),
+    coverEdge: 'bare',
+    undergroundPattern: 'pebbles',
   }),
   rock: ({ stone }: Palette): PlatformLook => ({
-    body: darker(stone, 0.16),
-    cover: lighter(stone, 0.24),
-    edge: 'bare',
-    inside: 'facets',
+    bodyColor: darker(stone, 0.16),
+    coverColor: lighter(stone, 0.24),
+    coverEdge: 'bare',
+    undergroundPattern: 'facets',
   }),
   stone: ({ stone }: Palette): PlatformLook => ({
-    body: darker(stone, 0.16),
-    cover: lighter(stone, 0.2),
+    bodyColor: darker(stone, 0.16),
+    coverColor: lighter(stone, 0.2),
     ...straightCover,
   }),
   wood: ({ wood }: Palette): PlatformLook => ({
-    body: darker(wood, 0.22),
-    cover: lighter(wood, 0.2),
+    bodyColor: darker(wood, 0.22),
+    coverColor: lighter(wood, 0.2),
     ...straightCover,
   }),
-  candy: (): PlatformLook => ({ body: '#d9975f', cover: '#ff9ac2', ...softCover }),
+  candy: (): PlatformLook => ({ bodyColor: '#d9975f', coverColor: '#ff9ac2', ...hangingCover }),
 } as const satisfies Record<string, (palette: Palette) => PlatformLook>;
 
-export type PlatformKind = keyof typeof platformKinds;
+export type PlatformKind = keyof typeof platformLooks;
 
 /** Draws the ground from the side, without ends. */
 function drawSurface(look: PlatformLook, repetitions: number, height: number, seed: number): string {
@@ -78,16 +82,16 @@ function drawSurface(look: PlatformLook, repetitions: number, height: number, se
   const upperEdge = box(0, 0, repetitions * PATTERN_WIDTH_PX, 4.5, 0, OUTLINE);
   const highlights = times(repetitions, (i) => {
     const x = i * PATTERN_WIDTH_PX;
-    return line(`M${x + 12} 10 h26 M${x + 50} 10 h8`, lighter(look.cover, 0.5), 4);
+    return line(`M${x + 12} 10 h26 M${x + 50} 10 h8`, lighter(look.coverColor, 0.5), 4);
   });
   return underground + drawCover(look, repetitions) + upperEdge + highlights;
 }
 
 /** Draws the covering of grass, snow or planks. Characters stand on its upper edge, at y = 0. */
-function drawCover({ edge, cover }: PlatformLook, repetitions: number): string {
-  if (edge === 'bare') return drawBareCover(cover, repetitions);
-  if (edge === 'hanging') return drawHangingCover(cover, repetitions);
-  return drawStraightCover(cover, repetitions * PATTERN_WIDTH_PX);
+function drawCover({ coverEdge, coverColor }: PlatformLook, repetitions: number): string {
+  if (coverEdge === 'bare') return drawBareCover(coverColor, repetitions);
+  if (coverEdge === 'hanging') return drawHangingCover(coverColor, repetitions);
+  return drawStraightCover(coverColor, repetitions * PATTERN_WIDTH_PX);
 }
 
 /** Draws the light upper part of bare ground, with a jagged lower edge. */
@@ -128,38 +132,42 @@ function drawUnderground(
 ): string {
   const chance = new Chance(seed);
   const rows = Math.floor((height - top) / ROW_HEIGHT_PX);
-  const drawPattern = rowPatterns[look.inside];
-  const background = box(0, 0, repetitions * PATTERN_WIDTH_PX, height, 0, look.body);
+  const drawPattern = rowPatterns[look.undergroundPattern];
+  const background = box(0, 0, repetitions * PATTERN_WIDTH_PX, height, 0, look.bodyColor);
   const patterns = times(repetitions, (i) =>
     times(rows, (row) =>
-      drawPattern(look.body, i * PATTERN_WIDTH_PX, top + row * ROW_HEIGHT_PX, row, chance),
+      drawPattern(look.bodyColor, i * PATTERN_WIDTH_PX, top + row * ROW_HEIGHT_PX, row, chance),
     ),
   );
   return background + patterns;
 }
 
-type DrawPattern = (body: Color, x: number, y: number, row: number, chance: Chance) => string;
+type DrawPattern = (bodyColor: Color, x: number, y: number, row: number, chance: Chance) => string;
 
 /** Draw one row of one repetition of the pattern. */
-const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
-  pebbles: (body, x, y, row, chance) => {
+const rowPatterns: Readonly<Record<PlatformLook['undergroundPattern'], DrawPattern>> = {
+  pebbles: (bodyColor, x, y, row, chance) => {
     const centerX = x + patternOffsetX(row, chance);
     const centerY = y + chance.between(15, 25);
     const r = chance.between(4, 12);
-    const pebble = oval(centerX, centerY, r, 2.5 + r * 0.25, darker(body, 0.16));
-    const highlight = line(`M${centerX - r * 0.4} ${centerY - 2} h${r * 0.5}`, lighter(body, 0.2), 3);
+    const pebble = oval(centerX, centerY, r, 2.5 + r * 0.25, darker(bodyColor, 0.16));
+    const highlight = line(`M${centerX - r * 0.4} ${centerY - 2} h${r * 0.5}`, lighter(bodyColor, 0.2), 3);
     return pebble + highlight;
   },
   /** Gaps between bricks or boards. */
-  joints: (body, x, y, row) => {
+  joints: (bodyColor, x, y, row) => {
     // Bricks of neighbouring rows are offset.
     const [jointX, spotX] = row % 2 ? [x + 20, x + 50] : [x + 60, x + 26];
-    const joints = line(`M${x} ${y + 28} h${PATTERN_WIDTH_PX} M${jointX} ${y} v26`, darker(body, 0.26), 3.5);
-    const lightSpot = disc(spotX, y + 9, 2.4, lighter(body, 0.16));
+    const joints = line(
+      `M${x} ${y + 28} h${PATTERN_WIDTH_PX} M${jointX} ${y} v26`,
+      darker(bodyColor, 0.26),
+      3.5,
+    );
+    const lightSpot = disc(spotX, y + 9, 2.4, lighter(bodyColor, 0.16));
     return joints + lightSpot;
   },
   /** Edges of broken rock, with light from above. */
-  facets: (body, x, y, row, chance) => {
+  facets: (bodyColor, x, y, row, chance) => {
     const w = chance.between(12, 20);
     const h = w * chance.between(0.7, 0.95);
     const left = x + patternOffsetX(row, chance) - w / 2;
@@ -168,9 +176,9 @@ const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
     const upperEdge = `M${left - w * 0.2} ${top + h * 0.4} L${left + slope} ${top} H${left + w} L${left + w * 1.2} ${top + h * 0.3}`;
     const rock = path(
       `${upperEdge} L${left + w * 0.8} ${top + h} H${left + slope * 0.6}z`,
-      darker(body, 0.1),
+      darker(bodyColor, 0.1),
     );
-    const litSide = path(`${upperEdge} L${left + w * 0.6} ${top + h * 0.45}z`, lighter(body, 0.14));
+    const litSide = path(`${upperEdge} L${left + w * 0.6} ${top + h * 0.45}z`, lighter(bodyColor, 0.14));
     return rock + litSide;
   },
 };
@@ -183,7 +191,7 @@ const TILE_REPETITIONS = 2;
 
 /** Ground seen from the side that repeats seamlessly, for a tiled picture. */
 export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, seed = 0): Art {
-  const surface = drawSurface(platformKinds[kind](palette), TILE_REPETITIONS, height, seed);
+  const surface = drawSurface(platformLooks[kind](palette), TILE_REPETITIONS, height, seed);
   return art(PATTERN_WIDTH_PX * TILE_REPETITIONS, height, surface);
 }
 
@@ -193,13 +201,13 @@ export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, 
  */
 export function undergroundTile(palette: Palette, kind: PlatformKind, seed = 0): Art {
   const height = ROW_HEIGHT_PX * 6;
-  const underground = drawUnderground(platformKinds[kind](palette), TILE_REPETITIONS, height, seed);
+  const underground = drawUnderground(platformLooks[kind](palette), TILE_REPETITIONS, height, seed);
   return art(PATTERN_WIDTH_PX * TILE_REPETITIONS, height, underground);
 }
 
 /** A single platform with round ends, to jump onto. */
 export function platform(palette: Palette, kind: PlatformKind, width: number, height = 64, seed = 0): Art {
-  const look = platformKinds[kind](palette);
+  const look = platformLooks[kind](palette);
   const repetitions = Math.ceil(width / PATTERN_WIDTH_PX);
   const surface = drawSurface(look, repetitions, height, seed);
   const visibleArea = drawRoundedBox(width, height, '#ffffff');

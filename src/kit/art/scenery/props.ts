@@ -33,26 +33,34 @@ export function chest({ wood }: Palette, isOpen = false): Art {
 }
 
 /** Draws the lid of a closed chest with its lock. */
-function drawClosedLid(wood: Color): string {
-  const top = path('M-42 -38 V-46 Q-42 -66 -22 -66 H22 Q42 -66 42 -46 V-38z', lighter(wood, 0.2), outlined);
-  const lowerEdge = path('M-40 -40 V-46 H40 V-40z', wood);
+function drawClosedLid(woodColor: Color): string {
+  const top = path(
+    'M-42 -38 V-46 Q-42 -66 -22 -66 H22 Q42 -66 42 -46 V-38z',
+    lighter(woodColor, 0.2),
+    outlined,
+  );
+  const lowerEdge = path('M-40 -40 V-46 H40 V-40z', woodColor);
   const bands = path(
     'M-30 -38 V-62 Q-26 -66 -20 -66 V-38z M30 -38 V-62 Q26 -66 20 -66 V-38z',
     GOLD_COLOR,
     fineline,
   );
-  const highlight = line('M-12 -58 H10', lighter(wood, 0.6), 5);
+  const highlight = line('M-12 -58 H10', lighter(woodColor, 0.6), 5);
   const lock = box(-9, -48, 18, 20, 4, '#ffe07a', fineline);
   const keyhole = disc(0, -40, 3.2, '#5b3a1c') + box(-1.4, -40, 2.8, 7, 1, '#5b3a1c');
   return top + lowerEdge + bands + highlight + lock + keyhole;
 }
 
 /** Draws the lid of an open chest, and a glow around it. */
-function drawOpenLid(wood: Color): string {
+function drawOpenLid(woodColor: Color): string {
   const glow = disc(0, -60, 60, radialGradient(faded('#fff1a8', 0.9), faded('#fff1a8', 0)));
-  const top = path('M-42 -62 V-72 Q-42 -94 -22 -94 H22 Q42 -94 42 -72 V-62z', lighter(wood, 0.2), outlined);
+  const top = path(
+    'M-42 -62 V-72 Q-42 -94 -22 -94 H22 Q42 -94 42 -72 V-62z',
+    lighter(woodColor, 0.2),
+    outlined,
+  );
   const inside = path('M-37 -42 L-40 -62 H40 L37 -42z', '#4a2b1c', outlined);
-  const highlight = line('M-14 -84 H10', lighter(wood, 0.6), 5);
+  const highlight = line('M-14 -84 H10', lighter(woodColor, 0.6), 5);
   return glow + top + inside + highlight;
 }
 
@@ -164,17 +172,17 @@ export function door({ wood }: Palette, isOpen = false): Art {
   return artAt(-44, -126, 88, 138, frame + (isOpen ? drawOpenDoor(wood) : drawClosedDoor(wood)));
 }
 
-function drawOpenDoor(wood: Color): string {
+function drawOpenDoor(woodColor: Color): string {
   const darkRoom = box(-28, -110, 56, 112, 3, '#2b2430');
-  const openDoor = path('M-28 -110 L-12 -102 V6 L-28 2z', lighter(wood, 0.1), outlined);
+  const openDoor = path('M-28 -110 L-12 -102 V6 L-28 2z', lighter(woodColor, 0.1), outlined);
   const knob = disc(-17, -46, 3, '#ffd65c', fineline);
   return darkRoom + openDoor + knob;
 }
 
-function drawClosedDoor(wood: Color): string {
-  const closedDoor = box(-28, -110, 56, 112, 3, darker(wood, 0.08), fineline);
-  const upperPanel = box(-19, -101, 38, 40, 3, lighter(wood, 0.2), fineline);
-  const lowerPanel = box(-19, -50, 38, 42, 3, lighter(wood, 0.2), fineline);
+function drawClosedDoor(woodColor: Color): string {
+  const closedDoor = box(-28, -110, 56, 112, 3, darker(woodColor, 0.08), fineline);
+  const upperPanel = box(-19, -101, 38, 40, 3, lighter(woodColor, 0.2), fineline);
+  const lowerPanel = box(-19, -50, 38, 42, 3, lighter(woodColor, 0.2), fineline);
   const knob = disc(21, -52, 4.5, '#ffd65c', fineline);
   return closedDoor + upperPanel + lowerPanel + knob;
 }

@@ -27,12 +27,12 @@ export function waveStrip(color: Color = '#2fa3d6', height = 120): Art {
 const wavyPath = (y: number): string => `M-160 ${y} q40 -18 80 0${' t80 0'.repeat(13)}`;
 
 /** The treetops of a distant wood. */
-export function woodStrip(color: Color, height = 160, seed = 0): Art {
-  const crownSize = height * 0.3;
+export function treetopStrip(color: Color, height = 160, seed = 0): Art {
+  const treetopSize = height * 0.3;
   const shadeColor = darker(color, 0.14);
-  const darkUndergrowth = path(`M0 ${crownSize * 1.4} H${STRIP_WIDTH_PX} V${height} H0z`, shadeColor);
-  const crowns = withCopiesOnBothSides(createCrowns(crownSize, new Chance(seed)));
-  const treetops = mergedCircles(crowns, color, {
+  const darkUndergrowth = path(`M0 ${treetopSize * 1.4} H${STRIP_WIDTH_PX} V${height} H0z`, shadeColor);
+  const treetopCircles = withCopiesOnBothSides(createTreetops(treetopSize, new Chance(seed)));
+  const treetops = mergedCircles(treetopCircles, color, {
     outlineWidth: 0,
     shadeColor,
     highlightColor: lighter(color, 0.14),
@@ -41,21 +41,21 @@ export function woodStrip(color: Color, height = 160, seed = 0): Art {
 }
 
 /** Returns a row of treetops of different sizes and heights. */
-function createCrowns(crownSize: number, chance: Chance): Circle[] {
-  const count = Math.round(STRIP_WIDTH_PX / crownSize);
+function createTreetops(treetopSize: number, chance: Chance): Circle[] {
+  const count = Math.round(STRIP_WIDTH_PX / treetopSize);
   return Array.from({ length: count }, (_, i): Circle => {
-    const radius = Math.round(crownSize * chance.between(0.8, 1.05));
+    const radius = Math.round(treetopSize * chance.between(0.8, 1.05));
     const x = (i * STRIP_WIDTH_PX) / count;
-    const y = crownSize * 1.1 + chance.between(0, 0.4) * crownSize;
+    const y = treetopSize * 1.1 + chance.between(0, 0.4) * treetopSize;
     return [x, y, radius];
   });
 }
 
 /** Adds copies to the left and right. They complete the treetops that are cut off at the edges of the strip. */
-function withCopiesOnBothSides(crowns: readonly Circle[]): Circle[] {
+function withCopiesOnBothSides(treetopCircles: readonly Circle[]): Circle[] {
   const isNearStrip = ([x, , r]: Circle) => x > -r * 2 && x < STRIP_WIDTH_PX + r * 2;
   return [-STRIP_WIDTH_PX, 0, STRIP_WIDTH_PX]
-    .flatMap((offsetX) => crowns.map(([x, y, r]): Circle => [x + offsetX, y, r]))
+    .flatMap((offsetX) => treetopCircles.map(([x, y, r]): Circle => [x + offsetX, y, r]))
     .filter(isNearStrip);
 }
 

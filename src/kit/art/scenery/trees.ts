@@ -18,7 +18,7 @@ function drawTrunk(height: number, color: Color = TRUNK_COLOR): string {
 }
 
 /** Draws a round treetop, slightly different for each seed. */
-function drawCrown(seed: number, color: Color): string {
+function drawTreetop(seed: number, color: Color): string {
   const chance = new Chance(seed);
   const vary = (value: number) => value + chance.between(-4, 4);
   const circles: Circle[] = [
@@ -79,7 +79,7 @@ const AUTUMN_COLORS: readonly Color[] = ['#e8903a', '#d9622f', '#e8b43a'];
 
 /** All trees stand on the origin. Most are about 150 px high. */
 export const trees = {
-  round: (color: Color, seed: number) => drawTrunk(50) + drawCrown(seed, color),
+  round: (color: Color, seed: number) => drawTrunk(50) + drawTreetop(seed, color),
 
   blossom: (color: Color, seed: number) => {
     const chance = new Chance(seed);
@@ -87,12 +87,12 @@ export const trees = {
       const [x, y] = [chance.between(-48, 48), chance.between(-110, -50)];
       return disc(x, y, chance.between(2.5, 4), '#ffffff', ' opacity=".8"');
     };
-    const crown = drawCrown(seed, mix('#ffa6c6', color, 0.03));
-    return drawTrunk(52, '#7a4a3a') + crown + times(14, drawPetal);
+    const treetop = drawTreetop(seed, mix('#ffa6c6', color, 0.03));
+    return drawTrunk(52, '#7a4a3a') + treetop + times(14, drawPetal);
   },
 
   autumn: (_color: Color, seed: number) =>
-    drawTrunk(50) + drawCrown(seed, AUTUMN_COLORS[seed % AUTUMN_COLORS.length]!),
+    drawTrunk(50) + drawTreetop(seed, AUTUMN_COLORS[seed % AUTUMN_COLORS.length]!),
 
   pine: drawPine,
 

@@ -32,7 +32,7 @@ export function barTrack(backgroundColor: Color, height: number): Art {
 }
 
 /** The track of a progress bar on a panel. */
-export function barTrackLight(palette: Palette, height: number): Art {
+export function lightBarTrack(palette: Palette, height: number): Art {
   const r = height / 2;
   const width = height + STRAIGHT_PART_PX;
   const rim = box(0, 0, width, height, r, mix(palette.paper, palette.frame, 0.62));

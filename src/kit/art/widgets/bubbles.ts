@@ -16,7 +16,7 @@ export function speechBubble(): Art {
 }
 
 /** The background of a short message over the game: a dark band with round ends. */
-export function toast(palette: Palette): Art {
+export function toastBackground(palette: Palette): Art {
   const [width, height, r] = [84, 64, 30];
   const band = `<rect width="${width}" height="${height}" rx="${r}" fill="${faded(palette.hud, 0.88)}"/>`;
   const lightEdge = `<rect x="2" y="2" width="${width - 4}" height="${height - 4}" rx="${r - 2}" fill="none" stroke="#ffffff" stroke-opacity=".22" stroke-width="3"/>`;

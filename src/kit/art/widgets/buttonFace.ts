@@ -5,7 +5,7 @@ import { darker, darkerShade, faded, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, oval } from '../shapes.ts';
-import type { Area } from './boxIn.ts';
+import type { RoundedArea } from './boxIn.ts';
 import { boxIn } from './boxIn.ts';
 import { darkGlass } from './glass.ts';
 
@@ -48,7 +48,7 @@ export function buttonFace(color: Color, height: number, roundness: number, isPr
 }
 
 /** Draws the upper side of a button: a darker rim around a surface that is lighter at the top. */
-function drawButtonSurface(area: Required<Area>, color: Color): string {
+function drawButtonSurface(area: Required<RoundedArea>, color: Color): string {
   const rim = boxIn(area, darker(color, 0.1));
   const bottomY = area.y + area.height;
   const surfaceColor = verticalGradientBetween(area.y, bottomY, lighter(color, 0.14), color);
@@ -57,7 +57,7 @@ function drawButtonSurface(area: Required<Area>, color: Color): string {
 }
 
 /** Draws the reflection in the upper part of a button. */
-function drawButtonGloss(area: Required<Area>, alpha: number): string {
+function drawButtonGloss(area: Required<RoundedArea>, alpha: number): string {
   const height = Math.round(area.height * 0.4);
   const r = Math.min(height / 2, area.r - 4);
   return box(6, area.y + 5, area.width - 12, height, r, faded('#ffffff', alpha));
@@ -86,7 +86,7 @@ export function ringButtonFace(color: Color, size: number): Art {
 }
 
 /** The transparent square behind small icons at the top of a scene, such as pause and settings. */
-export function hudFace(palette: Palette, size: number): Art {
+export function hudButtonFace(palette: Palette, size: number): Art {
   const r = size * (0.16 + 0.16 * palette.roundness);
   return art(size, size, darkGlass(palette, size, size, r, 0.2, 0.78));
 }
@@ -103,7 +103,7 @@ export function tabFace(palette: Palette, height: number, isSelected: boolean): 
 }
 
 /** Draws a tab that gets lighter towards the top, by `topLight` at most. */
-function drawTab(area: Required<Area>, color: Color, topLight: number): string {
+function drawTab(area: Required<RoundedArea>, color: Color, topLight: number): string {
   const lowerEdge = boxIn(area, darkerShade(color));
   const rim = boxIn(area, color, { bottom: 4 });
   const faceColor = verticalGradientBetween(area.y, area.y + area.height, lighter(color, topLight), color);

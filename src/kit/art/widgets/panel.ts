@@ -23,7 +23,7 @@ export function panel(palette: Palette): Art {
   const corner = r + 8;
   const size = corner * 2 + STRETCHED_MIDDLE_PX;
   const shadow = drawSoftShadow(size, r, darker(palette.hud, 0.35));
-  const frame = drawFrame(size, r, palette.frame);
+  const frame = drawPanelFrame(size, r, palette.frame);
   const topColor = lighter(palette.paper, 0.45);
   const bottomColor = mix(palette.paper, palette.frame, 0.1);
   // The colour changes only between the corners, because only this part is stretched.
@@ -49,7 +49,7 @@ function drawSoftShadow(size: number, r: number, color: Color): string {
 }
 
 /** Draws the frame of a panel as a filled block. The paper covers its middle. */
-function drawFrame(size: number, r: number, color: Color): string {
+function drawPanelFrame(size: number, r: number, color: Color): string {
   const area = { width: size, height: size, r };
   const lowerEdge = boxIn(area, darkerShade(color));
   const rim = boxIn(area, color, { bottom: 5 });

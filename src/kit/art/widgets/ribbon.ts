@@ -15,9 +15,9 @@ const RIGHT_TAIL_END_X = 120;
 
 /** The ribbon behind a title: a front part between two tails. Its middle stretches. */
 export function ribbon(color: Color, roundness: number): Art {
-  const leftTail = drawTail(0, LEFT_TAIL_END_X, darker(color, 0.2));
+  const leftTail = drawRibbonTail(0, LEFT_TAIL_END_X, darker(color, 0.2));
   const leftFold = path(`M${LEFT_TAIL_END_X} 82 V72 h-16z`, darker(color, 0.5));
-  const rightTail = drawTail(RIBBON_WIDTH, RIGHT_TAIL_END_X, darker(color, 0.2));
+  const rightTail = drawRibbonTail(RIBBON_WIDTH, RIGHT_TAIL_END_X, darker(color, 0.2));
   const rightFold = path(`M${RIGHT_TAIL_END_X} 82 V72 h16z`, darker(color, 0.5));
   const front = drawRibbonFront(color, 6 + 12 * roundness);
   const svg = leftTail + leftFold + rightTail + rightFold + front;
@@ -26,7 +26,7 @@ export function ribbon(color: Color, roundness: number): Art {
 }
 
 /** Draws one end of the ribbon, with a notch at `outerX`. The front part covers its inner end. */
-function drawTail(outerX: number, innerX: number, color: Color): string {
+function drawRibbonTail(outerX: number, innerX: number, color: Color): string {
   const notchX = lerp(outerX, innerX, 0.58);
   const tail = path(`M${outerX} 18 H${innerX} V82 H${outerX} L${notchX} 50z`, color);
   // The notch makes the lower side of the light edge a little shorter.

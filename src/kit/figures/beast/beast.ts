@@ -2,9 +2,9 @@ import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
-import type { Body, BodyBone, MarkupBySlot } from '../Body.ts';
-import { shadowBone } from '../Body.ts';
-import { allEyes, faceLooks, openMouth } from '../faces.ts';
+import type { BodyBone, FigureBody, MarkupBySlot } from '../FigureBody.ts';
+import { shadowBone } from '../FigureBody.ts';
+import { drawAllEyes, drawOpenMouth, faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { limbPath, scaled, shadedPath } from '../shadedPath.ts';
 import { beastMoves } from './beastMoves.ts';
@@ -24,8 +24,8 @@ export interface BeastLook {
   readonly marks?: 'stripes' | 'patches' | 'spots' | 'wool' | 'bristles';
   readonly markColor?: Color;
   readonly angry?: boolean;
-  readonly saddle?: Color;
-  readonly collar?: Color;
+  readonly saddleColor?: Color;
+  readonly collarColor?: Color;
 }
 
 const PAW_HEIGHT = 6;
@@ -33,7 +33,7 @@ const COLLAR_PATH = 'M-24 -10 Q-12 12 22 10 L22 20 Q-18 24 -34 -2 Z';
 const hoofedKinds: ReadonlySet<BeastKind> = new Set(['cow', 'horse', 'deer', 'sheep', 'pig', 'boar']);
 
 /** The body of an animal on four legs, seen from the side. */
-export function beast(kind: BeastKind = 'dog'): Body<BeastLook> {
+export function beast(kind: BeastKind = 'dog'): FigureBody<BeastLook> {
   const proportions = beastProportions[kind];
   const { backLength, legLength, girth, neckLength, headScale } = proportions;
   const neckAndHeadHeight = neckLength + 40 * headScale;
@@ -66,7 +66,7 @@ const bonesOf = (proportions: BeastProportions): readonly BodyBone[] => [
 
 /** Two bones form the back: `rear` begins at the hip, and `front` continues to the shoulder. */
 function backBones({ backLength, legLength, girth }: BeastProportions): readonly BodyBone[] {
-  const hipHeight = PAW_HEIGHT + legLength + legRootDepth(girth);
+  const hipHeight = PAW_HEIGHT + legLength + legRootYOf(girth);
   return [
     { name: 'rear', x: -backLength / 2, y: -hipHeight },
     shadowBone('rear'),
@@ -75,7 +75,7 @@ function backBones({ backLength, legLength, girth }: BeastProportions): readonly
 }
 
 /** Distance from the bones of the back down to the joints of the legs. */
-const legRootDepth = (girth: number): number => girth * 0.2;
+const legRootYOf = (girth: number): number => girth * 0.2;
 
 /** Position of the shoulder, relative to the bone `front`. */
 const shoulderXOf = ({ backLength }: BeastProportions): number => backLength * 0.45;
@@ -90,15 +90,21 @@ function neckBones(proportions: BeastProportions): readonly BodyBone[] {
 }
 
 const tailBones = ({ girth, tailLength }: BeastProportions): readonly BodyBone[] => [
-  { name: 'tail', parent: 'rear', x: -girth * 0.36, y: -girth * 0.18, swing: { spring: 110, drag: 0.35 } },
-  { name: 'tailEnd', parent: 'tail', x: -tailLength * 0.5, y: 0, swing: { spring: 70, drag: 0.4 } },
+  {
+    name: 'tail',
+    parent: 'rear',
+    x: -girth * 0.36,
+    y: -girth * 0.18,
+    swing: { stiffness: 110, inertia: 0.35 },
+  },
+  { name: 'tailEnd', parent: 'tail', x: -tailLength * 0.5, y: 0, swing: { stiffness: 70, inertia: 0.4 } },
 ];
 
 /** Returns the bones of the four legs: two near the hip, and two near the shoulder. */
 function allLegBones(proportions: BeastProportions): readonly BodyBone[] {
   const { girth, legLength } = proportions;
-  const lengths = { thigh: legLength / 2, shin: legLength / 2 };
-  const y = legRootDepth(girth);
+  const lengths = { thighLength: legLength / 2, shinLength: legLength / 2 };
+  const y = legRootYOf(girth);
   const hipX = 0;
   const shoulderX = shoulderXOf(proportions);
   // The far legs are further to the right, so that the near ones don't hide them.
@@ -135,7 +141,7 @@ function drawParts(kind: BeastKind, proportions: BeastProportions, look: BeastLo
   const { color = '#b9763c', bellyColor = lighter(color, 0.55), angry = false } = look;
   const { backLength, girth, neckLength, tailLength, headScale } = proportions;
   const headShape = headShapeOf(kind);
-  const collar = look.collar ? shadedPath(COLLAR_PATH, look.collar, { line: 4 }) : '';
+  const collar = look.collarColor ? shadedPath(COLLAR_PATH, look.collarColor, { line: 4 }) : '';
   return {
     shadow: groundShadow((backLength + girth) * 0.52, 8),
     tail: drawTail(kind, tailLength, color, bellyColor),
@@ -151,15 +157,15 @@ function drawParts(kind: BeastKind, proportions: BeastProportions, look: BeastLo
 /** Draws the face with every expression, and a biting one, which always looks angry. */
 function drawFaces({ eyes, mouth }: HeadShape, headScale: number, angry: boolean): MarkupBySlot {
   const closedMouth = mouth ? line(mouth, OUTLINE, 3) : '';
-  const bitingFace = allEyes(eyes, 'neutral', { angry: true }) + BITING_MOUTH;
+  const bitingFace = drawAllEyes(eyes, 'neutral', { angry: true }) + BITING_MOUTH;
   return {
-    ...faceLooks((expression) => scaled(headScale, allEyes(eyes, expression, { angry }) + closedMouth)),
+    ...faceLooks((expression) => scaled(headScale, drawAllEyes(eyes, expression, { angry }) + closedMouth)),
     'face/bite': scaled(headScale, bitingFace),
   };
 }
 
 const BITING_MOUTH =
-  openMouth('M24 -2 Q40 -8 58 -4 Q56 18 38 18 Q24 14 24 -2 Z', 3.5) +
+  drawOpenMouth('M24 -2 Q40 -8 58 -4 Q56 18 38 18 Q24 14 24 -2 Z', 3.5) +
   path('M28 -2 l4 8 4 -9z M46 -4 l4 8 4 -8z', '#ffffff');
 
 /** Draws both legs on one side. The far ones are darker. */

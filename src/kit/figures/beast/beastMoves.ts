@@ -1,4 +1,4 @@
-import { wave } from '../curve.ts';
+import { wave } from '../animationCurve.ts';
 import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
@@ -20,12 +20,12 @@ export function beastMoves({
 }: BeastProportions): Readonly<Record<string, Move>> {
   // The distances below are made for legs of 34 px.
   const legScale = legLength / 34;
-  const walk: Stride = { length: 30 * legScale, liftHeight: 8 * legScale, groundShare: 0.6 };
+  const walk: Stride = { length: 30 * legScale, liftHeight: 8 * legScale, groundTimeShare: 0.6 };
   const run: Stride = {
     length: 52 * legScale,
     liftHeight: 15 * legScale,
-    groundShare: 0.36,
-    rollAngle: 60,
+    groundTimeShare: 0.36,
+    tiltAngle: 60,
   };
   /** How far the hips move down until the belly is on the ground. */
   const lyingHipsY = legLength - girth * 0.26;
@@ -39,7 +39,7 @@ export function beastMoves({
         head: { rotation: wave(2.5, { delay: 0.3 }), y: wave(1, { delay: 0.2 }) },
         tail: { rotation: wave(14, { middle: 28, cycles: 2 }) },
       },
-      looks: { face: { 0.62: 'blink', 0.68: '' } },
+      lookChanges: { face: { 0.62: 'blink', 0.68: '' } },
     },
     walk: {
       ms: 760,
@@ -104,7 +104,7 @@ export function beastMoves({
         tail: { rotation: [28, -10, 50, 40, 28] },
         ...pawPairs({ x: [0, 0, 2, 2, 0] }, { x: [0, 0, 20, 18, 0], y: [0, 0, 0, 0, 0] }),
       },
-      looks: { face: { 0.2: 'bite', 0.52: '' } },
+      lookChanges: { face: { 0.2: 'bite', 0.52: '' } },
       events: { 0.46: 'hit' },
     },
     /** Attacks with the horns, tusks or forehead. */
@@ -144,7 +144,7 @@ export function beastMoves({
         head: { rotation: [0, -24, 12, -4, 0] },
         tail: { rotation: [28, 60, 0, 34, 28] },
       },
-      looks: { face: { 0: 'hurt', 0.8: '' } },
+      lookChanges: { face: { 0: 'hurt', 0.8: '' } },
     },
     die: {
       ms: 900,
@@ -175,7 +175,7 @@ export function beastMoves({
           },
         ),
       },
-      looks: { face: { 0: 'hurt', 0.45: 'dead' } },
+      lookChanges: { face: { 0: 'hurt', 0.45: 'dead' } },
     },
   };
 }

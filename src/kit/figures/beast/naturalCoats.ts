@@ -2,7 +2,7 @@ import type { BeastLook } from './beast.ts';
 import type { BeastKind } from './beastProportions.ts';
 
 const naturalCoats: Readonly<Record<BeastKind, BeastLook>> = {
-  dog: { color: '#d99a55', collar: '#e2493b' },
+  dog: { color: '#d99a55', collarColor: '#e2493b' },
   wolf: { color: '#7f8fa3' },
   fox: { color: '#ee7b30', bellyColor: '#fff3e0' },
   cat: { color: '#f2a65a', marks: 'stripes' },

@@ -10,8 +10,8 @@ interface Trunk {
   /** The ends of the trunk, behind the hip and in front of the shoulder. */
   readonly left: number;
   readonly right: number;
-  readonly middle: number;
-  readonly shoulder: number;
+  readonly middleX: number;
+  readonly shoulderX: number;
   readonly halfHeight: number;
 }
 
@@ -20,48 +20,48 @@ export function drawTrunk(
   { backLength, girth }: BeastProportions,
   look: BeastLook,
   color: Color,
-  light: Color,
+  lightColor: Color,
 ): string {
   const halfHeight = girth / 2;
   const trunk: Trunk = {
     left: -halfHeight * 0.95,
     right: backLength + halfHeight * 0.95,
-    middle: backLength / 2,
-    shoulder: backLength,
+    middleX: backLength / 2,
+    shoulderX: backLength,
     halfHeight,
   };
   const shinePath = `M${backLength * 0.15} ${-halfHeight * 0.68} q${backLength * 0.3} -5 ${backLength * 0.6} -1`;
   const shine = line(shinePath, '#ffffff', 4.5, 0.28);
-  const saddle = look.saddle ? drawSaddle(trunk, look.saddle) : '';
+  const saddle = look.saddleColor ? drawSaddle(trunk, look.saddleColor) : '';
   if (look.marks === 'wool')
-    return shadedPath(woolPath(trunk), light, { inside: drawCurls(trunk, light) + shine + saddle });
+    return shadedPath(woolPath(trunk), lightColor, { inside: drawCurls(trunk, lightColor) + shine + saddle });
 
   const markColor = look.markColor ?? darker(color, 0.55);
-  const belly = drawBelly(trunk, light);
+  const belly = drawBelly(trunk, lightColor);
   const marks = drawMarks(trunk, look.marks, markColor);
   const bristles = look.marks === 'bristles' ? shadedPath(bristlesPath(trunk), markColor) : '';
   return bristles + shadedPath(trunkPath(trunk), color, { inside: belly + marks + shine + saddle });
 }
 
 /** The outline of a trunk, clockwise from its left end. Each part begins where the previous one ends. */
-function trunkPath({ left, right, middle, shoulder, halfHeight }: Trunk): string {
+function trunkPath({ left, right, middleX, shoulderX, halfHeight }: Trunk): string {
   const rump = `Q${left} ${-halfHeight} 0 ${-halfHeight}`;
-  const back = `Q${middle} ${-halfHeight * 0.92} ${shoulder} ${-halfHeight * 1.04}`;
+  const back = `Q${middleX} ${-halfHeight * 0.92} ${shoulderX} ${-halfHeight * 1.04}`;
   const upperChest = `Q${right} ${-halfHeight} ${right} 0`;
-  const lowerChest = `Q${right} ${halfHeight * 0.95} ${shoulder} ${halfHeight * 0.95}`;
-  const belly = `Q${middle} ${halfHeight * 0.72} 0 ${halfHeight * 0.86}`;
+  const lowerChest = `Q${right} ${halfHeight * 0.95} ${shoulderX} ${halfHeight * 0.95}`;
+  const belly = `Q${middleX} ${halfHeight * 0.72} 0 ${halfHeight * 0.86}`;
   const thigh = `Q${left} ${halfHeight * 0.85} ${left} 0`;
   return `M${left} 0 ${rump} ${back} ${upperChest} ${lowerChest} ${belly} ${thigh} Z`;
 }
 
 /** Draws everything below the upper edge of the belly. The trunk clips it. */
-function drawBelly({ left, right, middle, halfHeight }: Trunk, color: Color): string {
-  const upperEdge = `M${left} ${halfHeight * 0.42} Q${middle} ${halfHeight * 0.75} ${right} ${halfHeight * 0.36}`;
+function drawBelly({ left, right, middleX, halfHeight }: Trunk, color: Color): string {
+  const upperEdge = `M${left} ${halfHeight * 0.42} Q${middleX} ${halfHeight * 0.75} ${right} ${halfHeight * 0.36}`;
   return path(`${upperEdge} L${right} ${halfHeight * 2} L${left} ${halfHeight * 2} Z`, color);
 }
 
-function drawSaddle({ middle, halfHeight }: Trunk, color: Color): string {
-  const saddlePath = `M${middle - 12} ${-halfHeight * 1.2} h26 l4 ${halfHeight * 1.3} q-17 8 -34 0 z`;
+function drawSaddle({ middleX, halfHeight }: Trunk, color: Color): string {
+  const saddlePath = `M${middleX - 12} ${-halfHeight * 1.2} h26 l4 ${halfHeight * 1.3} q-17 8 -34 0 z`;
   return path(saddlePath, color, outlineStroke(3.5));
 }
 
@@ -80,25 +80,25 @@ function drawMarks(trunk: Trunk, marks: BeastLook['marks'], color: Color): strin
 }
 
 /** Draws five stripes that hang down from the back. */
-function drawStripes({ shoulder, halfHeight }: Trunk, color: Color): string {
+function drawStripes({ shoulderX, halfHeight }: Trunk, color: Color): string {
   const topY = -halfHeight - 4;
   const stripeAt = (x: number) =>
     line(`M${x} ${topY} q-5 ${halfHeight * 0.6} 1 ${halfHeight * 0.95}`, color, 5.5);
-  return [-0.2, 0.1, 0.4, 0.7, 1].map((share) => stripeAt(shoulder * share)).join('');
+  return [-0.2, 0.1, 0.4, 0.7, 1].map((share) => stripeAt(shoulderX * share)).join('');
 }
 
-function drawPatches({ shoulder, halfHeight }: Trunk, color: Color): string {
+function drawPatches({ shoulderX, halfHeight }: Trunk, color: Color): string {
   const hipPatch = oval(0, -halfHeight * 0.3, halfHeight * 0.55, halfHeight * 0.45, color);
-  const sidePatch = oval(shoulder * 0.62, halfHeight * 0.1, halfHeight * 0.42, halfHeight * 0.5, color);
-  const shoulderPatch = oval(shoulder, -halfHeight * 0.7, halfHeight * 0.4, halfHeight * 0.4, color);
+  const sidePatch = oval(shoulderX * 0.62, halfHeight * 0.1, halfHeight * 0.42, halfHeight * 0.5, color);
+  const shoulderPatch = oval(shoulderX, -halfHeight * 0.7, halfHeight * 0.4, halfHeight * 0.4, color);
   return hipPatch + sidePatch + shoulderPatch;
 }
 
 /** Draws five spots between the hip and the shoulder, alternately high and low. */
-function drawSpots({ shoulder, halfHeight }: Trunk, color: Color): string {
+function drawSpots({ shoulderX, halfHeight }: Trunk, color: Color): string {
   const highY = -halfHeight * 0.5;
   const lowY = -halfHeight * 0.1;
-  return times(5, (i) => disc((shoulder * i) / 4, i % 2 === 0 ? highY : lowY, 3.6, color));
+  return times(5, (i) => disc((shoulderX * i) / 4, i % 2 === 0 ? highY : lowY, 3.6, color));
 }
 
 /** Number of round puffs of wool around a sheep's body. */
@@ -141,23 +141,23 @@ function woolPuffRadiusOf({ radiusX, radiusY }: Ellipse): number {
 }
 
 /** Draws small arcs on the wool. */
-function drawCurls({ shoulder, halfHeight }: Trunk, woolColor: Color): string {
+function drawCurls({ shoulderX, halfHeight }: Trunk, woolColor: Color): string {
   const curlAt = (x: number, y: number) => `M${x} ${y} q6 6 12 0`;
   const curls = [
-    curlAt(shoulder * 0.1, -halfHeight * 0.3),
-    curlAt(shoulder * 0.6, -halfHeight * 0.5),
-    curlAt(shoulder * 0.4, halfHeight * 0.2),
-    curlAt(shoulder * 0.9, halfHeight * 0.1),
+    curlAt(shoulderX * 0.1, -halfHeight * 0.3),
+    curlAt(shoulderX * 0.6, -halfHeight * 0.5),
+    curlAt(shoulderX * 0.4, halfHeight * 0.2),
+    curlAt(shoulderX * 0.9, halfHeight * 0.1),
   ];
   return line(curls.join(' '), darker(woolColor, 0.15), 3.5);
 }
 
 /** The outline of the bristles on the back: six teeth like those of a saw, which rise steeply and fall slowly. */
-function bristlesPath({ shoulder, halfHeight }: Trunk): string {
+function bristlesPath({ shoulderX, halfHeight }: Trunk): string {
   const backY = -halfHeight * 0.8;
   const tipY = backY - 14;
   const notchY = backY - 2;
-  const endX = shoulder * 1.1;
+  const endX = shoulderX * 1.1;
   const toothWidth = endX / 6;
   const teeth = [0, 1, 2, 3, 4, 5].map(
     (i) => `L${toothWidth * i} ${tipY} L${toothWidth * (i + 0.8)} ${notchY}`,

@@ -2,8 +2,8 @@ import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { groundShadow, line, path } from '../../art/shapes.ts';
-import type { Body, BodyBone, MarkupBySlot, Rig } from '../Body.ts';
-import { shadowBone } from '../Body.ts';
+import type { BodyBone, FigureBody, MarkupBySlot, Rig } from '../FigureBody.ts';
+import { shadowBone } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
 import { eye, faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
@@ -23,7 +23,7 @@ interface BirdShape {
   /** Path of the comb, crest or wattle, drawn behind the head. */
   readonly comb?: string;
   /** The comb has the colour of the feathers instead of red. */
-  readonly hasFeatherComb?: boolean;
+  readonly hasFeatherColoredComb?: boolean;
   readonly eye: Eye;
   readonly hasWhiteEyes?: boolean;
   readonly color: Color;
@@ -86,7 +86,7 @@ const birdShapes = {
     color: '#8a5a38',
     beak: 'M18 -20 Q40 -24 44 -4 Q42 4 38 4 Q36 -4 20 -3 Z',
     comb: 'M-18 -10 L-30 -14 L-20 -20 L-28 -28 L-14 -28 Z',
-    hasFeatherComb: true,
+    hasFeatherColoredComb: true,
   },
   owl: {
     ...commonShape,
@@ -97,7 +97,7 @@ const birdShapes = {
     trunk: 'M-26 -4 Q-42 4 -44 16 Q-30 18 -20 16 Q-4 26 16 18 Q30 4 24 -18 Q0 -34 -24 -20 Z',
     beak: 'M10 -12 Q20 -14 22 -8 L17 2 Z',
     comb: 'M-16 -26 L-20 -44 L-2 -33 Z M12 -33 L28 -44 L23 -24 Z',
-    hasFeatherComb: true,
+    hasFeatherColoredComb: true,
     eye: { x: 6, y: -16, r: 6.5 },
     hasWhiteEyes: true,
   },
@@ -107,7 +107,7 @@ const birdShapes = {
     beak: 'M16 -22 Q40 -24 38 0 Q34 8 30 4 Q30 -4 18 -2 Z',
     beakColor: '#4a4f5c',
     comb: 'M-4 -31 Q-16 -48 -22 -46 Q-18 -34 -14 -26 Z',
-    hasFeatherComb: true,
+    hasFeatherColoredComb: true,
     trunk: 'M-30 -6 Q-60 8 -78 30 Q-50 28 -28 12 Q-14 22 6 20 Q30 14 32 -6 Q34 -24 18 -32 Q-16 -36 -30 -6 Z',
   },
   penguin: {
@@ -144,15 +144,15 @@ export const birdKinds = namesOf(birdShapes);
 
 export interface BirdLook {
   readonly color?: Color;
-  readonly belly?: Color;
-  readonly wings?: Color;
-  readonly beak?: Color;
-  readonly comb?: Color;
+  readonly bellyColor?: Color;
+  readonly wingColor?: Color;
+  readonly beakColor?: Color;
+  readonly combColor?: Color;
   readonly angry?: boolean;
 }
 
 /** The body of a bird, seen from the side. */
-export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
+export function bird(kind: BirdKind = 'chicken'): FigureBody<BirdLook> {
   const shape: BirdShape = birdShapes[kind];
   return {
     box: boxOf(shape),
@@ -166,7 +166,7 @@ export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
 
 function boxOf(shape: BirdShape): Rig['box'] {
   const { width, neckLength, headScale } = shape;
-  const trunkTop = bodyHeightOf(shape) + 22;
+  const trunkTop = bodyCenterHeightOf(shape) + 22;
   const headHeight = 36 * headScale;
   const height = trunkTop + neckLength + headHeight;
   return [-width / 2, -height, width, height];
@@ -175,22 +175,22 @@ function boxOf(shape: BirdShape): Rig['box'] {
 /** From the ground to the ankle. */
 const FOOT_HEIGHT = 5;
 /** From the joints of the legs to the middle of the body. */
-const HIP_DEPTH = 12;
+const LEG_ROOT_Y = 12;
 /** Height of the middle of the body above the ground. */
-const bodyHeightOf = ({ legLength }: BirdShape): number => FOOT_HEIGHT + legLength + HIP_DEPTH;
+const bodyCenterHeightOf = ({ legLength }: BirdShape): number => FOOT_HEIGHT + legLength + LEG_ROOT_Y;
 
 /** Returns the skeleton. Each position is relative to the parent bone. */
 function bonesOf(shape: BirdShape): readonly BodyBone[] {
-  const legLengths = { thigh: shape.legLength / 2, shin: shape.legLength / 2 };
+  const legLengths = { thighLength: shape.legLength / 2, shinLength: shape.legLength / 2 };
   return [
-    { name: 'body', x: 0, y: -bodyHeightOf(shape) },
+    { name: 'body', x: 0, y: -bodyCenterHeightOf(shape) },
     shadowBone('body'),
     { name: 'neck', parent: 'body', x: 16, y: -18 },
     { name: 'head', parent: 'neck', ...neckTopOf(shape), keepsDirection: true },
     { name: 'farWing', parent: 'body', x: 12, y: -10 },
     { name: 'nearWing', parent: 'body', x: 4, y: -8 },
-    ...legBones('far', { parent: 'body', x: 8, y: HIP_DEPTH }, legLengths),
-    ...legBones('near', { parent: 'body', x: -5, y: HIP_DEPTH }, legLengths),
+    ...legBones('far', { parent: 'body', x: 8, y: LEG_ROOT_Y }, legLengths),
+    ...legBones('near', { parent: 'body', x: -5, y: LEG_ROOT_Y }, legLengths),
   ];
 }
 
@@ -232,10 +232,10 @@ function colorsOf(shape: BirdShape, look: BirdLook): BirdColors {
   return {
     trunk: color,
     head: hasLongNeck(shape) ? lighter(color, 0.45) : color,
-    belly: look.belly ?? lighter(color, 0.5),
-    wings: look.wings ?? darker(color, 0.12),
-    beak: look.beak ?? shape.beakColor,
-    comb: look.comb ?? (shape.hasFeatherComb ? darker(color, 0.1) : '#e2483b'),
+    belly: look.bellyColor ?? lighter(color, 0.5),
+    wings: look.wingColor ?? darker(color, 0.12),
+    beak: look.beakColor ?? shape.beakColor,
+    comb: look.combColor ?? (shape.hasFeatherColoredComb ? darker(color, 0.1) : '#e2483b'),
   };
 }
 

@@ -1,4 +1,4 @@
-import { wave } from '../curve.ts';
+import { wave } from '../animationCurve.ts';
 import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
@@ -21,12 +21,12 @@ const flappingWings = (amplitude: number, beats: number, middle = 30): BoneCurve
 export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
   // The distances below are made for legs of 15 px.
   const legScale = Math.max(0.7, legLength / 15);
-  const walk: Stride = { length: 22 * legScale, liftHeight: 6 * legScale, groundShare: 0.56 };
+  const walk: Stride = { length: 22 * legScale, liftHeight: 6 * legScale, groundTimeShare: 0.56 };
   const run: Stride = {
     length: 36 * legScale,
     liftHeight: 10 * legScale,
-    groundShare: 0.4,
-    rollAngle: 60,
+    groundTimeShare: 0.4,
+    tiltAngle: 60,
   };
   const peckDistance = legLength + 22;
   return {
@@ -39,14 +39,14 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
         head: { rotation: wave(5, { delay: 0.25 }) },
         nearWing: { rotation: wave(2) },
       },
-      looks: { face: { 0.4: 'blink', 0.46: '' } },
+      lookChanges: { face: { 0.4: 'blink', 0.46: '' } },
     },
     walk: {
       ms: 560,
       loops: true,
       bones: {
-        nearFoot: footCycle(walk, { middle: 5 }),
-        farFoot: footCycle(walk, { middle: -5, delay: 0.5 }),
+        nearFoot: footCycle(walk, { centerX: 5 }),
+        farFoot: footCycle(walk, { centerX: -5, delay: 0.5 }),
         body: { y: wave(1.5, { middle: 0.5, cycles: 2 }), rotation: wave(3) },
         // While walking, birds keep the head still for a moment, then jerk it forward.
         neck: { rotation: wave(12, { middle: 4, cycles: 2, delay: 0.1 }) },
@@ -58,8 +58,8 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
       ms: 360,
       loops: true,
       bones: {
-        nearFoot: footCycle(run, { middle: 5 }),
-        farFoot: footCycle(run, { middle: -5, delay: 0.5 }),
+        nearFoot: footCycle(run, { centerX: 5 }),
+        farFoot: footCycle(run, { centerX: -5, delay: 0.5 }),
         body: { y: wave(3, { middle: -2, cycles: 2, delay: 0.3 }), rotation: wave(4, { middle: 8 }) },
         neck: { rotation: wave(8, { middle: 12, cycles: 2 }) },
         head: { rotation: 4 },
@@ -116,7 +116,7 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
         nearWing: { rotation: [0, 100, 40, 70, 0] },
         farWing: { rotation: [0, 110, 50, 80, 0] },
       },
-      looks: { face: { 0: 'hurt', 0.8: '' } },
+      lookChanges: { face: { 0: 'hurt', 0.8: '' } },
     },
     /** Flutters up, then falls on the beak. */
     die: {
@@ -143,7 +143,7 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
         nearWing: { rotation: [0, 110, -20, 24, -26, -22] },
         farWing: { rotation: [0, 120, 10, 40, 4, 8] },
       },
-      looks: { face: { 0: 'hurt', 0.45: 'dead' } },
+      lookChanges: { face: { 0: 'hurt', 0.45: 'dead' } },
     },
   };
 }

@@ -2,10 +2,10 @@ import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE } from '../../art/shapes.ts';
-import type { Body, BodyBone, MarkupBySlot } from '../Body.ts';
-import { shadowBone } from '../Body.ts';
+import type { BodyBone, FigureBody, MarkupBySlot } from '../FigureBody.ts';
+import { shadowBone } from '../FigureBody.ts';
 import type { AnimalExpression } from '../faces.ts';
-import { allEyes, faceLooks } from '../faces.ts';
+import { drawAllEyes, faceLooks } from '../faces.ts';
 import { legBones, legLimb } from '../leg.ts';
 import { namesOf } from '../namesOf.ts';
 import { lineWithOutline, shadedPath } from '../shadedPath.ts';
@@ -22,11 +22,11 @@ export interface CrawlerLook {
 }
 
 /** The body of a spider, crab, insect or scorpion. */
-export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
+export function crawler(kind: CrawlerKind = 'spider'): FigureBody<CrawlerLook> {
   const shape: CrawlerShape = crawlerShapes[kind];
-  const { bodyHeight } = shape;
+  const { bodyCenterHeight } = shape;
   return {
-    box: [-52, -bodyHeight - 40, 104, bodyHeight + 40],
+    box: [-52, -bodyCenterHeight - 40, 104, bodyCenterHeight + 40],
     bones: bonesOf(shape),
     limbs: legsOf(shape).map(({ name, offset }) => legLimb(name, offset < 0 ? 'back' : 'front')),
     slots: slotsOf(shape),
@@ -38,7 +38,7 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
 /** Returns the skeleton. Each position is relative to the parent bone. */
 function bonesOf(shape: CrawlerShape): readonly BodyBone[] {
   return [
-    { name: 'body', x: 0, y: -shape.bodyHeight },
+    { name: 'body', x: 0, y: -shape.bodyCenterHeight },
     shadowBone('body'),
     ...legsOf(shape).flatMap((leg) => bonesOfLeg(leg, shape.halfLegLength)),
     ...(shape.hasClaws ? clawBones : []),
@@ -51,7 +51,7 @@ function bonesOfLeg({ name, side, offset }: CrawlerLeg, halfLength: number): rea
   // The legs are closer together at the body than on the ground.
   const x = offset * 0.42;
   const hip = side === 'far' ? { x: x + 4, y: 2 } : { x, y: 9 };
-  return legBones(name, { parent: 'body', ...hip }, { thigh: halfLength, shin: halfLength });
+  return legBones(name, { parent: 'body', ...hip }, { thighLength: halfLength, shinLength: halfLength });
 }
 
 const clawBones: readonly BodyBone[] = [
@@ -96,7 +96,7 @@ function drawParts(shape: CrawlerShape, look: CrawlerLook): MarkupBySlot {
 }
 
 function drawFace({ eyes, mouth }: CrawlerShape, expression: AnimalExpression, angry?: boolean): string {
-  return allEyes(eyes, expression, { angry, hasWhite: true }) + line(mouth, OUTLINE, 3.2);
+  return drawAllEyes(eyes, expression, { angry, hasWhite: true }) + line(mouth, OUTLINE, 3.2);
 }
 
 /** Draws the legs on both sides. The far ones are darker. */

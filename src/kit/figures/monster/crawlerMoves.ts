@@ -1,4 +1,4 @@
-import { wave } from '../curve.ts';
+import { wave } from '../animationCurve.ts';
 import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
@@ -10,20 +10,21 @@ import { legsOf } from './crawlerShapes.ts';
  * feet.
  */
 export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>> {
-  const { bodyHeight, halfLegLength, legsPerSide, backHeight } = shape;
+  const { bodyCenterHeight, halfLegLength, legsPerSide, backHeight } = shape;
   const legs = legsOf(shape);
   const feetCurves = (curvesOf: (leg: CrawlerLeg) => PropertyCurves): BoneCurves =>
     Object.fromEntries(legs.map((leg) => [`${leg.name}Foot`, curvesOf(leg)]));
 
   const standingFootX = ({ offset }: CrawlerLeg) => offset * 0.62;
-  const standingFootY = ({ side }: CrawlerLeg) => bodyHeight - halfLegLength * 2 - (side === 'far' ? 5 : 9);
+  const standingFootY = ({ side }: CrawlerLeg) =>
+    bodyCenterHeight - halfLegLength * 2 - (side === 'far' ? 5 : 9);
   const standingFeet = feetCurves((leg) => ({ x: standingFootX(leg), y: standingFootY(leg) }));
   const walkingFeet = (strideLength: number, liftHeight: number): BoneCurves => {
-    const stride: Stride = { length: strideLength, liftHeight, groundShare: 0.55 };
+    const stride: Stride = { length: strideLength, liftHeight, groundTimeShare: 0.55 };
     return feetCurves((leg) => {
       // Each leg steps half a cycle after its neighbours and the one on the other side.
       const delay = (leg.index % 2 ? 0.5 : 0) + (leg.side === 'far' ? 0.5 : 0);
-      const { x, y } = footCycle(stride, { delay, middle: standingFootX(leg) });
+      const { x, y } = footCycle(stride, { delay, centerX: standingFootX(leg) });
       return { x, y: (moment) => standingFootY(leg) + y(moment) };
     });
   };
@@ -50,7 +51,7 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
         ...clawCurves({ rotation: wave(7, { middle: -8, cycles: 2 }) }),
         ...raisedSting,
       },
-      looks: { face: { 0.6: 'blink', 0.67: '' } },
+      lookChanges: { face: { 0.6: 'blink', 0.67: '' } },
     },
     walk: {
       ms: 440,
@@ -92,7 +93,7 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
         ...clawCurves({ rotation: [-8, -60, 10, -16, -8] }),
         ...raisedSting,
       },
-      looks: { face: { 0: 'hurt', 0.8: '' } },
+      lookChanges: { face: { 0: 'hurt', 0.8: '' } },
     },
     /** Falls on its back, with its legs in the air. */
     die: {
@@ -101,7 +102,13 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       bones: {
         body: {
           x: [0, -4, -6, -6, -6],
-          y: [0, -34, bodyHeight - backHeight, bodyHeight - backHeight - 5, bodyHeight - backHeight],
+          y: [
+            0,
+            -34,
+            bodyCenterHeight - backHeight,
+            bodyCenterHeight - backHeight - 5,
+            bodyCenterHeight - backHeight,
+          ],
           rotation: [0, -70, -180, -186, -180],
         },
         ...feetCurves((leg) => ({
@@ -117,7 +124,7 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
         ...clawCurves({ rotation: [-8, -60, 30, 20, 24] }),
         ...stingCurves({ rotation: [-14, 0, 60, 70, 70] }, { rotation: [38, 20, 10, 8, 8] }),
       },
-      looks: { face: { 0: 'hurt', 0.4: 'dead' } },
+      lookChanges: { face: { 0: 'hurt', 0.4: 'dead' } },
     },
   };
 }

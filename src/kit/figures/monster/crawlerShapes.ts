@@ -13,7 +13,7 @@ export interface CrawlerShape {
   readonly backHeight: number;
   readonly legsPerSide: number;
   /** From the ground to the middle of the body. */
-  readonly bodyHeight: number;
+  readonly bodyCenterHeight: number;
   readonly legSpread: number;
   readonly halfLegLength: number;
   readonly legWidth: number;
@@ -47,7 +47,7 @@ export const crawlerShapes = {
     mouth: 'M15 2 q6 4 11 0',
     backHeight: 40,
     legsPerSide: 4,
-    bodyHeight: 33,
+    bodyCenterHeight: 33,
     legSpread: 40,
     halfLegLength: 24,
     legWidth: 5,
@@ -71,7 +71,7 @@ export const crawlerShapes = {
     mouth: 'M0 -4 q6 5 12 0',
     backHeight: 28,
     legsPerSide: 3,
-    bodyHeight: 22,
+    bodyCenterHeight: 22,
     legSpread: 38,
     halfLegLength: 18,
     legWidth: 6,
@@ -95,7 +95,7 @@ export const crawlerShapes = {
     mouth: 'M34 7 q5 2 8 -2',
     backHeight: 36,
     legsPerSide: 3,
-    bodyHeight: 22,
+    bodyCenterHeight: 22,
     legSpread: 30,
     halfLegLength: 17,
     legWidth: 5,
@@ -123,7 +123,7 @@ export const crawlerShapes = {
     mouth: 'M26 1 q5 3 10 0',
     backHeight: 28,
     legsPerSide: 3,
-    bodyHeight: 26,
+    bodyCenterHeight: 26,
     legSpread: 26,
     halfLegLength: 20,
     legWidth: 4.5,
@@ -145,7 +145,7 @@ export const crawlerShapes = {
     mouth: 'M22 4 q5 3 10 0',
     backHeight: 22,
     legsPerSide: 3,
-    bodyHeight: 22,
+    bodyCenterHeight: 22,
     legSpread: 30,
     halfLegLength: 18,
     legWidth: 5,

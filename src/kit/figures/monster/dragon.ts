@@ -1,29 +1,29 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
-import type { Body, MarkupBySlot } from '../Body.ts';
-import { shadowBone } from '../Body.ts';
+import type { FigureBody, MarkupBySlot } from '../FigureBody.ts';
+import { shadowBone } from '../FigureBody.ts';
 import type { AnimalExpression } from '../faces.ts';
-import { eye, faceLooks, openMouth } from '../faces.ts';
+import { drawOpenMouth, eye, faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { shadedPath } from '../shadedPath.ts';
 import { dragonMoves } from './dragonMoves.ts';
 
 export interface DragonLook {
   readonly color?: Color;
-  readonly belly?: Color;
+  readonly bellyColor?: Color;
   /** Colour of the spikes along the back, and of the wings by default. */
-  readonly crest?: Color;
-  readonly horns?: Color;
+  readonly crestColor?: Color;
+  readonly hornColor?: Color;
   /** Null for a lizard without wings. */
-  readonly wings?: Color | null;
+  readonly wingColor?: Color | null;
   readonly angry?: boolean;
 }
 
-const LEG_LENGTHS = { thigh: 18, shin: 17 };
+const LEG_LENGTHS = { thighLength: 18, shinLength: 17 };
 
 /** The body of a dragon or large lizard on two legs. */
-export function dragon(): Body<DragonLook> {
+export function dragon(): FigureBody<DragonLook> {
   return {
     box: [-62, -150, 124, 150],
     bones: [
@@ -33,8 +33,8 @@ export function dragon(): Body<DragonLook> {
       { name: 'neck', parent: 'chest', x: 8, y: -22 },
       { name: 'head', parent: 'neck', x: 8, y: -20, keepsDirection: true },
       { name: 'tail1', parent: 'hips', x: -16, y: 8 },
-      { name: 'tail2', parent: 'tail1', x: -30, y: 0, swing: { spring: 120, drag: 0.3 } },
-      { name: 'tail3', parent: 'tail2', x: -28, y: 0, swing: { spring: 90, drag: 0.35 } },
+      { name: 'tail2', parent: 'tail1', x: -30, y: 0, swing: { stiffness: 120, inertia: 0.3 } },
+      { name: 'tail3', parent: 'tail2', x: -28, y: 0, swing: { stiffness: 90, inertia: 0.35 } },
       { name: 'farWing', parent: 'chest', x: 2, y: -12 },
       { name: 'nearWing', parent: 'chest', x: -12, y: -8 },
       ...legBones('far', { parent: 'hips', x: 14, y: 6 }, LEG_LENGTHS),
@@ -65,28 +65,28 @@ export function dragon(): Body<DragonLook> {
 /** Draws all parts of a dragon. */
 function drawParts({
   color = '#4fa86a',
-  belly = lighter(color, 0.65),
-  crest = '#f2803c',
-  horns = '#f6e7c4',
+  bellyColor = lighter(color, 0.65),
+  crestColor = '#f2803c',
+  hornColor = '#f6e7c4',
   // Null for lizards.
-  wings = crest,
+  wingColor = crestColor,
   angry = true,
 }: DragonLook): MarkupBySlot {
   const farColor = darker(color, 0.2);
   return {
     shadow: groundShadow(64, 11),
-    farWing: wings ? drawWing(darker(wings, 0.2)) : null,
-    tail: drawTail(color, belly, crest),
+    farWing: wingColor ? drawWing(darker(wingColor, 0.2)) : null,
+    tail: drawTail(color, bellyColor, crestColor),
     farArm: drawArm(farColor),
     farLeg: drawLeg(farColor),
     farFoot: drawFoot(farColor),
-    trunk: drawTrunk(color, belly, crest),
+    trunk: drawTrunk(color, bellyColor, crestColor),
     nearLeg: drawLeg(color),
     nearFoot: drawFoot(color),
-    head: drawHead(color, belly, horns),
+    head: drawHead(color, bellyColor, hornColor),
     ...drawFaces(angry),
     nearArm: drawArm(color),
-    nearWing: wings ? drawWing(wings) : null,
+    nearWing: wingColor ? drawWing(wingColor) : null,
   };
 }
 
@@ -98,21 +98,21 @@ function drawWing(color: Color): string {
   return shadedPath(wingPath, color, { depth: 4, inside: fingers });
 }
 
-function drawTail(color: Color, bellyColor: Color, crest: Color): string {
+function drawTail(color: Color, bellyColor: Color, crestColor: Color): string {
   const spikesPath = 'M-10 -12 L-22 -30 L-32 -10 L-46 -24 L-54 -8 L-66 -18 L-72 -4 Z';
-  const spikes = shadedPath(spikesPath, crest, { line: 4 });
+  const spikes = shadedPath(spikesPath, crestColor, { line: 4 });
   const belly = path('M20 10 Q-30 12 -100 4 L-60 40 L20 40 Z', bellyColor);
   const tail = shadedPath('M16 -22 Q-30 -16 -88 -2 Q-96 2 -88 5 Q-30 18 16 20 Z', color, {
     depth: 3,
     inside: belly,
   });
-  const tip = shadedPath('M-84 1 L-98 -14 L-116 2 L-98 16 Z', crest, { line: 4 });
+  const tip = shadedPath('M-84 1 L-98 -14 L-116 2 L-98 16 Z', crestColor, { line: 4 });
   return spikes + tail + tip;
 }
 
-function drawTrunk(color: Color, bellyColor: Color, crest: Color): string {
+function drawTrunk(color: Color, bellyColor: Color, crestColor: Color): string {
   const spikesPath = 'M-26 0 L-42 -12 L-27 -24 L-38 -38 L-20 -44 L-26 -60 L-8 -62 L-10 -78 L10 -74 Z';
-  const spikes = shadedPath(spikesPath, crest, { line: 4 });
+  const spikes = shadedPath(spikesPath, crestColor, { line: 4 });
   const belly = path('M40 -80 Q14 -40 8 0 Q8 20 20 40 L50 30 Z', bellyColor);
   const scalePaths = 'M16 -48 h24 M12 -34 h30 M9 -20 h34 M8 -6 h34 M9 8 h30';
   const scales = line(scalePaths, darker(bellyColor, 0.18), 3.5);
@@ -139,11 +139,11 @@ function drawFoot(color: Color): string {
 const drawArm = (color: Color): string =>
   shadedPath('M-7 -6 Q2 -12 8 -4 Q12 8 24 12 Q28 20 18 22 Q-2 20 -7 -6 Z', color, { depth: 3, line: 4 });
 
-function drawHead(color: Color, belly: Color, hornColor: Color): string {
+function drawHead(color: Color, bellyColor: Color, hornColor: Color): string {
   const leftHorn = shadedPath('M-6 -44 Q-20 -60 -38 -58 Q-30 -42 -14 -32 Z', hornColor);
   const rightHorn = shadedPath('M8 -46 Q2 -66 -12 -72 Q-10 -54 -2 -40 Z', hornColor);
   // The lower jaw is only a lighter area of the skull.
-  const lowerJaw = path('M20 -2 L80 -8 L70 30 L0 30 Z', belly);
+  const lowerJaw = path('M20 -2 L80 -8 L70 30 L0 30 Z', bellyColor);
   const skull = shadedPath(
     'M-24 -14 Q-26 -48 8 -48 Q32 -46 40 -28 Q66 -26 70 -10 Q66 6 40 8 Q4 16 -12 10 Q-24 2 -24 -14 Z',
     color,
@@ -168,7 +168,7 @@ function drawFaces(angry: boolean): MarkupBySlot {
 const CLOSED_MOUTH =
   line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4) + path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2));
 
-const OPEN_JAWS = openMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
+const OPEN_JAWS = drawOpenMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
 const TEETH = path(
   'M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z',
   '#ffffff',

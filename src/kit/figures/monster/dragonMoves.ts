@@ -1,9 +1,9 @@
-import { wave } from '../curve.ts';
+import { wave } from '../animationCurve.ts';
 import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 
-const stride: Stride = { length: 44, liftHeight: 14, groundShare: 0.6, rollAngle: 40 };
+const stride: Stride = { length: 44, liftHeight: 14, groundTimeShare: 0.6, tiltAngle: 40 };
 
 const foldedWings: BoneCurves = {
   nearWing: { rotation: wave(3, { middle: -26 }), scaleX: 0.72, scaleY: 0.72 },
@@ -28,7 +28,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
       nearArm: { rotation: wave(5, { delay: 0.2 }) },
       farArm: { rotation: wave(5, { delay: 0.3 }) },
     },
-    looks: { face: { 0.6: 'blink', 0.65: '' } },
+    lookChanges: { face: { 0.6: 'blink', 0.65: '' } },
   },
   /** Each step shakes the body up to the head. */
   walk: {
@@ -36,8 +36,8 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...foldedWings,
-      nearFoot: footCycle(stride, { middle: 9 }),
-      farFoot: footCycle(stride, { middle: -9, delay: 0.5 }),
+      nearFoot: footCycle(stride, { centerX: 9 }),
+      farFoot: footCycle(stride, { centerX: -9, delay: 0.5 }),
       hips: { y: wave(4, { middle: 1, cycles: 2, delay: 0.06 }), rotation: wave(3, { middle: 2 }) },
       chest: { rotation: wave(3, { middle: 3, cycles: 2, delay: 0.2 }) },
       neck: { rotation: wave(5, { middle: 4, cycles: 2, delay: 0.3 }) },
@@ -75,7 +75,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
       nearArm: { rotation: [0, -40, 30, 20, 0] },
       farArm: { rotation: [0, -50, 20, 10, 0] },
     },
-    looks: { face: { 0.24: 'bite', 0.7: '' } },
+    lookChanges: { face: { 0.24: 'bite', 0.7: '' } },
     events: { 0.5: 'hit' },
   },
   /** Breathes in, then spits fire. */
@@ -99,7 +99,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
       head: { rotation: [0, -24, 6, 3, 0], x: [0, -3, 5, 3, 0] },
       tail1: { rotation: [0, -8, 8, 4, 0] },
     },
-    looks: { face: { 0.3: 'bite', 0.4: 'fire', 0.76: '' } },
+    lookChanges: { face: { 0.3: 'bite', 0.4: 'fire', 0.76: '' } },
     events: { 0.42: 'hit' },
   },
   hit: {
@@ -113,7 +113,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
       head: { rotation: [0, -26, 12, -3, 0] },
       nearArm: { rotation: [0, -50, 10, 0, 0] },
     },
-    looks: { face: { 0: 'hurt', 0.8: '' } },
+    lookChanges: { face: { 0: 'hurt', 0.8: '' } },
   },
   die: {
     ms: 1400,
@@ -138,6 +138,6 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
       farFoot: { x: [0, 0, 6, 6, 6, 6] },
       nearArm: { rotation: [0, -60, 20, 10, 20, 20] },
     },
-    looks: { face: { 0: 'hurt', 0.5: 'dead' } },
+    lookChanges: { face: { 0: 'hurt', 0.5: 'dead' } },
   },
 };

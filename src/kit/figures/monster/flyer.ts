@@ -1,10 +1,10 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval, path } from '../../art/shapes.ts';
-import type { Body, MarkupBySlot } from '../Body.ts';
-import { wave } from '../curve.ts';
+import { wave } from '../animationCurve.ts';
+import type { FigureBody, MarkupBySlot } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
-import { allEyes, faceLooks, openMouth } from '../faces.ts';
+import { drawAllEyes, drawOpenMouth, faceLooks } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
@@ -16,7 +16,7 @@ interface FlyerShape {
   readonly wing: string;
   readonly wingColor: Color;
   /** Duration of one wing beat. */
-  readonly beatMs: number;
+  readonly wingBeatMs: number;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
   /** The wings spin instead of beating. */
@@ -34,7 +34,7 @@ const flyerShapes = {
     color: '#7a5fa8',
     wingColor: '#5f4788',
     wing: 'M4 6 Q-8 -34 -34 -46 Q-62 -48 -74 -26 Q-62 -28 -56 -16 Q-46 -22 -40 -6 Q-28 -12 -22 6 Q-8 2 4 6 Z',
-    beatMs: 380,
+    wingBeatMs: 380,
     draw: (color) => {
       const leftEar = shadedPath('M-18 -12 L-26 -42 L0 -22 Z', color, {
         inside: path('M-16 -18 L-21 -34 L-5 -22 Z', '#ffb3a7'),
@@ -53,7 +53,7 @@ const flyerShapes = {
     color: '#ffc93c',
     wingColor: '#e4f5ff',
     wing: 'M4 2 Q-2 -30 -22 -42 Q-44 -44 -42 -22 Q-30 -2 4 2 Z',
-    beatMs: 130,
+    wingBeatMs: 130,
     draw: (color) => {
       const sting = shadedPath('M-44 4 L-60 8 L-42 14 Z', OUTLINE, { line: 3 });
       const feelers = line('M16 -18 q6 -14 14 -14 M6 -20 q0 -14 8 -18', OUTLINE, 4);
@@ -69,7 +69,7 @@ const flyerShapes = {
     color: '#5a4a6a',
     wingColor: '#ff8f4a',
     wing: 'M4 8 Q10 -40 -22 -60 Q-58 -66 -54 -30 Q-50 -10 -32 -6 Q-50 4 -40 20 Q-20 34 4 8 Z',
-    beatMs: 520,
+    wingBeatMs: 520,
     draw: (color) => {
       const feelers = line('M14 -14 Q20 -32 32 -34 M8 -14 Q8 -32 18 -40', OUTLINE, 3.5);
       const bodyPath = 'M-30 16 Q-20 -2 0 -10 Q22 -18 26 0 Q24 16 6 16 Q-14 18 -30 16 Z';
@@ -83,7 +83,7 @@ const flyerShapes = {
     color: '#3fb8a8',
     wingColor: '#dff6ff',
     wing: 'M2 2 Q-14 -48 -30 -62 Q-46 -62 -40 -40 Q-24 -10 2 2 Z M0 4 Q-34 -22 -56 -26 Q-66 -18 -50 -6 Q-26 6 0 4 Z',
-    beatMs: 110,
+    wingBeatMs: 110,
     draw: (color) => {
       const rings = line('M-26 -8 v24 M-44 -8 v24 M-62 -6 v20', darker(color, 0.3), 3.5);
       const tailPath = 'M-86 6 Q-40 -6 -6 -6 L-6 12 Q-44 14 -86 10 Z';
@@ -99,7 +99,7 @@ const flyerShapes = {
     color: '#c8d2dc',
     wingColor: '#9fdcff',
     wing: 'M-34 -22 Q0 -28 34 -22 Q0 -16 -34 -22 Z',
-    beatMs: 90,
+    wingBeatMs: 90,
     draw: (color) => {
       const rotorShaft = line('M2 -20 v-8', OUTLINE, 7);
       const screen = path('M-6 -8 h40 v16 h-40 q-6 -8 0 -16z', '#3a4656');
@@ -122,12 +122,12 @@ export const flyerKinds = namesOf(flyerShapes);
 
 export interface FlyerLook {
   readonly color?: Color;
-  readonly wings?: Color;
+  readonly wingColor?: Color;
   readonly angry?: boolean;
 }
 
 /** The body of a small creature or machine that never lands. The origin is its middle. */
-export function flyer(kind: FlyerKind = 'bat'): Body<FlyerLook> {
+export function flyer(kind: FlyerKind = 'bat'): FigureBody<FlyerLook> {
   const shape: FlyerShape = flyerShapes[kind];
   return {
     box: [-32, -30, 64, 58],
@@ -150,7 +150,7 @@ export function flyer(kind: FlyerKind = 'bat'): Body<FlyerLook> {
 
 /** Draws all parts of a flyer. */
 function drawParts(shape: FlyerShape, look: FlyerLook): MarkupBySlot {
-  const wingColor = look.wings ?? shape.wingColor;
+  const wingColor = look.wingColor ?? shape.wingColor;
   return {
     farWing: shadedPath(shape.wing, darker(wingColor, 0.12), { depth: 3 }),
     body: shape.draw(look.color ?? shape.color),
@@ -169,15 +169,15 @@ function drawFaces(shape: FlyerShape, angry?: boolean): MarkupBySlot {
 
 function drawFace({ eyes, mouth }: FlyerShape, expression: AnimalExpression, angry?: boolean): string {
   const closedMouth = mouth ? line(mouth, OUTLINE, 3) : '';
-  return allEyes(eyes, expression, { angry, hasWhite: true }) + closedMouth;
+  return drawAllEyes(eyes, expression, { angry, hasWhite: true }) + closedMouth;
 }
 
 const drawBitingFace = ({ eyes }: FlyerShape): string =>
-  allEyes(eyes, 'neutral', { angry: true, hasWhite: true }) + BITING_MOUTH;
+  drawAllEyes(eyes, 'neutral', { angry: true, hasWhite: true }) + BITING_MOUTH;
 
 /** An open mouth with two teeth. */
 const BITING_MOUTH =
-  openMouth('M4 7 Q12 4 22 7 Q22 18 12 18 Q4 17 4 7 Z') +
+  drawOpenMouth('M4 7 Q12 4 22 7 Q22 18 12 18 Q4 17 4 7 Z') +
   disc(9, 9, 1.6, '#ffffff') +
   disc(17, 9, 1.6, '#ffffff');
 
@@ -199,19 +199,19 @@ const spinningRotors = (turns: number): BoneCurves => ({
   farWing: { scaleX: wave(0.35, { middle: 0.65, cycles: turns, delay: 0.5 }), x: -6, y: -18 },
 });
 
-function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, Move>> {
+function flyerMoves({ wingBeatMs, hasRotors }: FlyerShape): Readonly<Record<string, Move>> {
   /** Number of whole wing beats that takes about `ms`. */
-  const beatsIn = (ms: number) => Math.max(1, Math.round(ms / beatMs));
+  const beatsIn = (ms: number) => Math.max(1, Math.round(ms / wingBeatMs));
   const wingCurves = hasRotors ? spinningRotors : beatingWings;
   return {
     stand: {
-      ms: beatMs * beatsIn(1200),
+      ms: wingBeatMs * beatsIn(1200),
       loops: true,
       bones: { body: { y: wave(5), rotation: wave(3, { delay: 0.25 }) }, ...wingCurves(beatsIn(1200)) },
-      looks: { face: { 0.6: 'blink', 0.68: '' } },
+      lookChanges: { face: { 0.6: 'blink', 0.68: '' } },
     },
     fly: {
-      ms: beatMs * beatsIn(500),
+      ms: wingBeatMs * beatsIn(500),
       loops: true,
       bones: { body: { y: wave(4), rotation: wave(3, { middle: 12 }) }, ...wingCurves(beatsIn(500)) },
     },
@@ -222,7 +222,7 @@ function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, 
         ...wingCurves(beatsIn(520)),
         body: { x: [0, -14, 26, 16, 0], y: [0, -16, 12, 6, 0], rotation: [0, -20, 24, 8, 0] },
       },
-      looks: { face: { 0.24: 'bite', 0.7: '' } },
+      lookChanges: { face: { 0.24: 'bite', 0.7: '' } },
       events: { 0.5: 'hit' },
     },
     hit: {
@@ -232,7 +232,7 @@ function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, 
         ...wingCurves(beatsIn(380)),
         body: { x: [0, -14, -8, -3, 0], y: [0, -6, 4, 0, 0], rotation: [0, -30, 14, -5, 0] },
       },
-      looks: { face: { 0: 'hurt', 0.8: '' } },
+      lookChanges: { face: { 0: 'hurt', 0.8: '' } },
     },
     /** Turns over and falls down. */
     die: {
@@ -249,7 +249,7 @@ function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, 
         nearWing: { scaleY: [1, 0.6, 0.8], rotation: [0, -30, 40] },
         farWing: { scaleY: [1, 0.6, 0.8], rotation: [0, -10, 60] },
       },
-      looks: { face: { 0: 'hurt', 0.3: 'dead' } },
+      lookChanges: { face: { 0: 'hurt', 0.3: 'dead' } },
     },
   };
 }

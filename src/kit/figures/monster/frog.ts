@@ -1,29 +1,29 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
-import type { Body, BodyBone, Limb, MarkupBySlot } from '../Body.ts';
-import { shadowBone } from '../Body.ts';
-import { wave } from '../curve.ts';
+import { wave } from '../animationCurve.ts';
+import type { BodyBone, FigureBody, Limb, MarkupBySlot } from '../FigureBody.ts';
+import { shadowBone } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
-import { allEyes, faceLooks, openMouth } from '../faces.ts';
+import { drawAllEyes, drawOpenMouth, faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 
 export interface FrogLook {
   readonly color?: Color;
-  readonly belly?: Color;
+  readonly bellyColor?: Color;
   /** Colour of the warts, for toads. */
-  readonly spots?: Color;
+  readonly wartColor?: Color;
   readonly angry?: boolean;
 }
 
 const BODY_HEIGHT = 26;
-const LEG_LENGTHS = { thigh: 20, shin: 20 };
+const LEG_LENGTHS = { thighLength: 20, shinLength: 20 };
 const HALF_ARM_LENGTH = 9;
 
 /** The body of a frog or toad. */
-export function frog(): Body<FrogLook> {
+export function frog(): FigureBody<FrogLook> {
   return {
     box: [-40, -72, 80, 72],
     bones: [
@@ -60,9 +60,9 @@ const armBones = (side: 'far' | 'near', x: number): readonly BodyBone[] => [
 ];
 
 const armLimb = (side: 'far' | 'near'): Limb => ({
-  upper: `${side}Arm`,
-  lower: `${side}Fore`,
-  end: `${side}Hand`,
+  upperBone: `${side}Arm`,
+  lowerBone: `${side}Fore`,
+  endBone: `${side}Hand`,
   bendDirection: -1,
 });
 
@@ -90,8 +90,8 @@ function drawParts(look: FrogLook): MarkupBySlot {
 /** Draws the trunk and the head, which are one shape. */
 function drawBody(color: Color, look: FrogLook): string {
   const farEyeSocket = shadedPath('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color);
-  const belly = path('M-20 30 Q4 -2 52 2 L50 40 Z', look.belly ?? lighter(color, 0.65));
-  const warts = look.spots ? drawWarts(look.spots) : '';
+  const belly = path('M-20 30 Q4 -2 52 2 L50 40 Z', look.bellyColor ?? lighter(color, 0.65));
+  const warts = look.wartColor ? drawWarts(look.wartColor) : '';
   const body = shadedPath(BODY_PATH, color, { depth: 5, inside: belly + warts });
   return farEyeSocket + body;
 }
@@ -108,7 +108,7 @@ const drawFaces = (angry: boolean): MarkupBySlot => ({
 });
 
 function drawEyes(expression: AnimalExpression, angry: boolean): string {
-  const eyes = allEyes(EYES, expression, { hasWhite: true });
+  const eyes = drawAllEyes(EYES, expression, { hasWhite: true });
   // The eyes are on top of the head, so there is no space for brows above them.
   const browsOnEyes = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
   return eyes + browsOnEyes;
@@ -120,7 +120,7 @@ const EYES: readonly Eye[] = [
 ];
 const CLOSED_MOUTH = line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4);
 const CHEEK = oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"');
-const BITING_MOUTH = openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4);
+const BITING_MOUTH = drawOpenMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4);
 
 const drawWarts = (color: Color): string =>
   disc(-16, -14, 5, color) + disc(-2, -22, 4, color) + disc(-26, 0, 4, color) + disc(4, -6, 3, color);
@@ -195,7 +195,7 @@ const moves: Readonly<Record<string, Move>> = {
         rotation: wave(1, { middle: -6 }),
       },
     },
-    looks: { face: { 0.6: 'blink', 0.67: '' } },
+    lookChanges: { face: { 0.6: 'blink', 0.67: '' } },
   },
   walk: hopMove({ ms: 640, height: 26, loops: true }),
   jump: hopMove({ ms: 780, height: 70, loops: false }),
@@ -208,7 +208,7 @@ const moves: Readonly<Record<string, Move>> = {
       body: { x: [0, -6, 6, 3, 0], rotation: [-6, -14, 4, -2, -6] },
       tongue: { scaleX: [0.1, 0.1, 1.15, 0.4, 0.1], rotation: [0, 12, -4, 2, 0] },
     },
-    looks: { face: { 0.22: 'bite', 0.68: '' }, tongue: { 0.28: 'out', 0.66: '' } },
+    lookChanges: { face: { 0.22: 'bite', 0.68: '' }, tongue: { 0.28: 'out', 0.66: '' } },
     events: { 0.42: 'hit' },
   },
   hit: {
@@ -218,7 +218,7 @@ const moves: Readonly<Record<string, Move>> = {
       ...sittingLegs,
       body: { x: [0, -9, -5, -2, 0], scaleX: [1, 0.88, 1.06, 0.98, 1], rotation: [-6, -26, 2, -8, -6] },
     },
-    looks: { face: { 0: 'hurt', 0.8: '' } },
+    lookChanges: { face: { 0: 'hurt', 0.8: '' } },
   },
   die: {
     ms: 900,
@@ -242,6 +242,6 @@ const moves: Readonly<Record<string, Move>> = {
       },
       farHand: { x: [0, 4, -52, -52, -52], y: [-1, -50, -48, -52, -48], rotation: [0, 30, -150, -160, -150] },
     },
-    looks: { face: { 0: 'hurt', 0.4: 'dead' } },
+    lookChanges: { face: { 0: 'hurt', 0.4: 'dead' } },
   },
 };

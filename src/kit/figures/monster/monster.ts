@@ -11,10 +11,10 @@ import {
   oval,
   path,
 } from '../../art/shapes.ts';
-import type { Body, MarkupBySlot } from '../Body.ts';
-import { shadowBone } from '../Body.ts';
+import type { FigureBody, MarkupBySlot } from '../FigureBody.ts';
+import { shadowBone } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
-import { allEyes, faceLooks, openMouth } from '../faces.ts';
+import { drawAllEyes, drawOpenMouth, faceLooks } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
 import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 import { monsterMoves } from './monsterMoves.ts';
@@ -241,7 +241,7 @@ export interface MonsterLook {
 const HOVER_HEIGHT = 16;
 
 /** The body of a small monster without limbs, which hops or floats. */
-export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
+export function monster(kind: MonsterKind = 'slime'): FigureBody<MonsterLook> {
   const shape: MonsterShape = monsterShapes[kind];
   const { width, height } = shape;
   return {
@@ -293,7 +293,7 @@ interface Face {
 }
 
 function drawFace(shape: MonsterShape, { expression, angry, mouth }: Face): string {
-  const eyes = allEyes(shape.eyes, expression, { angry });
+  const eyes = drawAllEyes(shape.eyes, expression, { angry });
   // The face moves with the upper part of the monster, whose origin is the bend.
   return moved(0, bendHeightOf(shape), eyes + mouth);
 }
@@ -305,6 +305,6 @@ function drawBitingMouth({ eyes }: MonsterShape): string {
 }
 
 const BITING_MOUTH =
-  openMouth('M-13 -5 Q0 -9 13 -5 Q13 10 0 11 Q-13 10 -13 -5 Z') +
+  drawOpenMouth('M-13 -5 Q0 -9 13 -5 Q13 10 0 11 Q-13 10 -13 -5 Z') +
   path('M-8 -6 l3 6 4 -7z M3 -7 l3 7 3 -6z', '#ffffff');
 const CROWN_PATH = 'M-16 0 L-20 -22 L-8 -13 L1 -27 L10 -13 L22 -22 L18 0 Q1 6 -16 0 Z';

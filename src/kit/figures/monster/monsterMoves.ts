@@ -1,4 +1,4 @@
-import { wave } from '../curve.ts';
+import { wave } from '../animationCurve.ts';
 import type { Move } from '../Move.ts';
 
 /** All moves of a monster without limbs. `hoverHeight` is 0 if it hops on the ground. */
@@ -16,7 +16,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
         },
         top: { rotation: wave(4, { delay: 0.2 }) },
       },
-      looks: { face: { 0.6: 'blink', 0.7: '' } },
+      lookChanges: { face: { 0.6: 'blink', 0.7: '' } },
     },
     walk: isFloating
       ? {
@@ -68,7 +68,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
         },
         top: { rotation: [0, -16, 18, 6, 0] },
       },
-      looks: { face: { 0.24: 'bite', 0.7: '' } },
+      lookChanges: { face: { 0.24: 'bite', 0.7: '' } },
       events: { 0.48: 'hit' },
     },
     hit: {
@@ -84,7 +84,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
         },
         top: { rotation: [0, -14, 12, -5, 0] },
       },
-      looks: { face: { 0: 'hurt', 0.8: '' } },
+      lookChanges: { face: { 0: 'hurt', 0.8: '' } },
     },
     /** Jumps up, then collapses. */
     die: {
@@ -99,7 +99,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
         },
         top: { rotation: [0, -10, 8, 0, 0, 0] },
       },
-      looks: { face: { 0: 'hurt', 0.4: 'dead' } },
+      lookChanges: { face: { 0: 'hurt', 0.4: 'dead' } },
     },
   };
 }

@@ -1,17 +1,17 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
-import type { Body, MarkupBySlot } from '../Body.ts';
-import { wave } from '../curve.ts';
+import { wave } from '../animationCurve.ts';
+import type { FigureBody, MarkupBySlot } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
-import { eye, faceLooks, openMouth } from '../faces.ts';
+import { drawOpenMouth, eye, faceLooks } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
 
 export interface SnakeLook {
   readonly color?: Color;
-  readonly belly?: Color;
+  readonly bellyColor?: Color;
   readonly angry?: boolean;
 }
 
@@ -31,7 +31,7 @@ export type SnakeKind = keyof typeof naturalColors;
 export const snakeKinds = namesOf(naturalColors);
 
 /** The body of a snake or worm with a raised head. The bones of its back form a chain that starts at the head. */
-export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
+export function snake(kind: SnakeKind = 'snake'): FigureBody<SnakeLook> {
   return {
     box: [-46, -HEAD_HEIGHT - 22, 92, HEAD_HEIGHT + 22],
     bones: [
@@ -59,11 +59,11 @@ export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
 /** Draws all parts of a snake. */
 function drawParts(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
   const color = look.color ?? naturalColors[kind];
-  const belly = look.belly ?? lighter(color, 0.55);
+  const bellyColor = look.bellyColor ?? lighter(color, 0.55);
   return {
     shadow: groundShadow(50, 8),
-    back: drawBack(kind, color, belly),
-    head: drawHead(kind, color, belly),
+    back: drawBack(kind, color, bellyColor),
+    head: drawHead(kind, color, bellyColor),
     ...faceLooks((expression) => drawFace(expression, look.angry)),
     'face/bite': drawBitingFace(),
   };
@@ -80,7 +80,7 @@ function drawFace(expression: AnimalExpression, angry?: boolean): string {
 function drawBitingFace(): string {
   const splitTongue = line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5);
   const angryEye = eye(EYE, 'neutral', { angry: true, hasWhite: true });
-  const openJaws = openMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z');
+  const openJaws = drawOpenMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z');
   const fang = path('M32 -2 l2 8 3 -9z', '#ffffff');
   return splitTongue + angryEye + openJaws + fang;
 }
@@ -108,21 +108,21 @@ const BACK_PATH = [
 /** Everything below the upper edge of the belly. The back clips it. */
 const BELLY_PATH = `M20 ${BACK_BOTTOM * 0.2} L-141 ${BACK_BOTTOM * 0.2} L-141 30 L20 30 Z`;
 
-function drawHead(kind: SnakeKind, color: Color, belly: Color): string {
+function drawHead(kind: SnakeKind, color: Color, bellyColor: Color): string {
   const skull = shadedPath('M-16 -2 Q-16 -20 6 -20 Q32 -18 40 -4 Q40 10 22 14 Q-14 16 -16 -2 Z', color, {
     depth: 4,
-    inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', belly),
+    inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', bellyColor),
   });
   const nostril = disc(35, -5, 1.8, OUTLINE);
-  const hood = kind === 'cobra' ? drawHood(color, belly) : '';
+  const hood = kind === 'cobra' ? drawHood(color, bellyColor) : '';
   const hornAndFrill = kind === 'serpent' ? HORN_AND_FRILL : '';
   return hood + hornAndFrill + skull + nostril;
 }
 
 /** The wide neck of a cobra. */
-const drawHood = (color: Color, belly: Color): string =>
+const drawHood = (color: Color, bellyColor: Color): string =>
   shadedPath('M0 -16 Q-34 -10 -34 16 Q-24 38 -2 40 Q8 26 6 2 Z', color, {
-    inside: path('M-2 -4 Q-20 2 -18 18 Q-12 30 0 32 Z', belly),
+    inside: path('M-2 -4 Q-20 2 -18 18 Q-12 30 0 32 Z', bellyColor),
   });
 
 const HORN_AND_FRILL =
@@ -147,7 +147,7 @@ const moves: Readonly<Record<string, Move>> = {
       head: { x: wave(3), y: wave(1.5, { middle: 1, cycles: 2 }) },
       face: { rotation: wave(4, { delay: 0.2 }) },
     },
-    looks: { face: { 0.5: 'blink', 0.57: '' } },
+    lookChanges: { face: { 0.5: 'blink', 0.57: '' } },
   },
   walk: {
     ms: 800,
@@ -179,7 +179,7 @@ const moves: Readonly<Record<string, Move>> = {
       back4: { rotation: [20, 12, 12, 14, 20] },
       back5: { rotation: [-2, 2, 0, 0, -2] },
     },
-    looks: { face: { 0.26: 'bite', 0.64: '' } },
+    lookChanges: { face: { 0.26: 'bite', 0.64: '' } },
     events: { 0.48: 'hit' },
   },
   hit: {
@@ -190,7 +190,7 @@ const moves: Readonly<Record<string, Move>> = {
       head: { x: [0, -16, -8, -2, 0], y: [0, -3, 4, 1, 0] },
       face: { rotation: [0, -28, 12, -4, 0] },
     },
-    looks: { face: { 0: 'hurt', 0.8: '' } },
+    lookChanges: { face: { 0: 'hurt', 0.8: '' } },
   },
   die: {
     ms: 900,
@@ -207,6 +207,6 @@ const moves: Readonly<Record<string, Move>> = {
       back4: { rotation: [20, 20, -2, -2, -2, -2] },
       back5: { rotation: [-2, 10, 2, 2, 2, 2] },
     },
-    looks: { face: { 0: 'hurt', 0.45: 'dead' } },
+    lookChanges: { face: { 0: 'hurt', 0.45: 'dead' } },
   },
 };

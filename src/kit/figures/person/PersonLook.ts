@@ -11,9 +11,9 @@ import type { HeldItem } from './heldItem.ts';
 /** The appearance of a person. Everything has a default. */
 export interface PersonLook {
   readonly head?: HeadKind;
-  readonly skin?: Color;
+  readonly skinColor?: Color;
   readonly mood?: Mood;
-  readonly eyes?: Color;
+  readonly eyeColor?: Color;
   readonly hair?: Hair;
   readonly hairColor?: Color;
   readonly beard?: Beard;
@@ -21,20 +21,20 @@ export interface PersonLook {
   readonly hat?: Hat;
   readonly hatColor?: Color;
   readonly clothes?: Clothes;
-  readonly coat?: Color;
+  readonly coatColor?: Color;
   /** Colour of collars, stripes and shirts under a jacket. */
-  readonly trim?: Color;
+  readonly trimColor?: Color;
   readonly sleeves?: 'long' | 'short' | 'none';
   /** By default it depends on the clothes. */
   readonly sleeveColor?: Color;
-  readonly belt?: Color | null;
-  readonly trousers?: Color;
-  readonly boots?: Color;
-  readonly gloves?: Color;
+  readonly beltColor?: Color | null;
+  readonly trouserColor?: Color;
+  readonly bootColor?: Color;
+  readonly gloveColor?: Color;
   readonly held?: HeldItem;
   readonly heldColor?: Color;
   /** Item in the other hand. */
   readonly heldInOtherHand?: HeldItem;
   readonly back?: BackItem;
-  readonly backColor?: Color;
+  readonly backItemColor?: Color;
 }

@@ -2,7 +2,7 @@ import type { BoneCurves, Move } from '../Move.ts';
 import { mergeCurves } from '../Move.ts';
 import { PULLED_STRING_X } from './heldItem.ts';
 
-interface MeleeAttack extends Pick<Move, 'ms' | 'bones' | 'holds' | 'looks'> {
+interface MeleeAttack extends Pick<Move, 'ms' | 'bones' | 'grips' | 'lookChanges'> {
   readonly hitMoment: number;
 }
 
@@ -23,7 +23,7 @@ function meleeAttack({ ms, hitMoment, bones, ...overrides }: MeleeAttack): Move 
     ms,
     poseMoments: [0, windUpMoment, hitMoment, followThroughMoment, 1],
     bones: mergeCurves(lunge, bones),
-    looks: { face: shoutingAt(hitMoment) },
+    lookChanges: { face: shoutingAt(hitMoment) },
     events: { [hitMoment]: 'hit' },
     ...overrides,
   };
@@ -33,7 +33,7 @@ function meleeAttack({ ms, hitMoment, bones, ...overrides }: MeleeAttack): Move 
 const shoutingAt = (hitMoment: number) => ({ [hitMoment * 0.8]: 'shout', 0.7: '' });
 
 /** Shows the white trail of the weapon around the moment of the hit, and a shouting face. */
-const slashLooks = (hitMoment: number): Move['looks'] => ({
+const slashLooks = (hitMoment: number): Move['lookChanges'] => ({
   slash: { 0: '', [hitMoment - 0.06]: 'shown', [hitMoment + 0.09]: '' },
   face: shoutingAt(hitMoment),
 });
@@ -43,7 +43,7 @@ const gunshot = (ms: number, bones: BoneCurves): Move => ({
   ms,
   poseMoments: [0, 0.2, 0.6, 1],
   bones,
-  looks: { held: { 0: 'fire', 0.24: '' } },
+  lookChanges: { held: { 0: 'fire', 0.24: '' } },
   events: { 0: 'hit' },
 });
 
@@ -82,7 +82,7 @@ export const attackMoves: Readonly<Record<string, Move>> = {
       farArm: { rotation: [-8, -74, 32, 26, -8] },
       farFore: { rotation: [-20, -30, -52, -44, -20] },
     },
-    looks: slashLooks(0.45),
+    lookChanges: slashLooks(0.45),
   }),
   stab: meleeAttack({
     ms: 400,
@@ -103,8 +103,8 @@ export const attackMoves: Readonly<Record<string, Move>> = {
       nearFore: { rotation: [-48, -40, -20, -26, -48] },
       held: { rotation: [-38, -116, 8, 24, -38] },
     },
-    holds: { farHand: ['held', 22, 0] },
-    looks: slashLooks(0.46),
+    grips: { farHand: ['held', 22, 0] },
+    lookChanges: slashLooks(0.46),
   }),
   gun: {
     ...gunshot(300, {
@@ -117,7 +117,7 @@ export const attackMoves: Readonly<Record<string, Move>> = {
       nearFore: { rotation: [-64, -98, -68, -64] },
       held: { rotation: [0, -12, 1, 0] },
     }),
-    holds: { farHand: ['held', 24, 4] },
+    grips: { farHand: ['held', 24, 4] },
   },
   /** A shot with one hand, also for wands. */
   pistol: gunshot(340, {
@@ -145,8 +145,8 @@ export const attackMoves: Readonly<Record<string, Move>> = {
       nearFore: { rotation: [-30, -14, -2, -2, -6, -30] },
       held: { rotation: [58, 4, -3, -3, 2, 58] },
     },
-    holds: { farHand: ['held', PULLED_STRING_X, 0] },
-    looks: { held: { 0: '', 0.16: 'drawn', 0.6: '' }, face: { 0.6: 'shout', 0.8: '' } },
+    grips: { farHand: ['held', PULLED_STRING_X, 0] },
+    lookChanges: { held: { 0: '', 0.16: 'drawn', 0.6: '' }, face: { 0.6: 'shout', 0.8: '' } },
     events: { 0.6: 'hit' },
   },
   throw: meleeAttack({
@@ -159,6 +159,6 @@ export const attackMoves: Readonly<Record<string, Move>> = {
       farArm: { rotation: [-8, -86, 30, 24, -8] },
       farFore: { rotation: -20 },
     },
-    looks: { held: { 0: '', 0.46: null, 0.95: '' }, face: { 0.36: 'shout', 0.7: '' } },
+    lookChanges: { held: { 0: '', 0.46: null, 0.95: '' }, face: { 0.36: 'shout', 0.7: '' } },
   }),
 };

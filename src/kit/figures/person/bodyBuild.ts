@@ -2,24 +2,24 @@ import { namesOf } from '../namesOf.ts';
 
 /** Lengths of a person's bones in design pixels. Scales are relative to an average adult. */
 export interface BodyBuild {
-  readonly thigh: number;
-  readonly shin: number;
-  readonly waist: number;
-  readonly chest: number;
-  readonly upperArm: number;
-  readonly foreArm: number;
+  readonly thighLength: number;
+  readonly shinLength: number;
+  readonly waistLength: number;
+  readonly chestLength: number;
+  readonly upperArmLength: number;
+  readonly foreArmLength: number;
   readonly girthScale: number;
   readonly limbScale: number;
   readonly headScale: number;
 }
 
 const averageBuild: BodyBuild = {
-  thigh: 18,
-  shin: 17,
-  waist: 16,
-  chest: 20,
-  upperArm: 17,
-  foreArm: 16,
+  thighLength: 18,
+  shinLength: 17,
+  waistLength: 16,
+  chestLength: 20,
+  upperArmLength: 17,
+  foreArmLength: 16,
   girthScale: 1,
   limbScale: 1,
   headScale: 0.92,
@@ -29,44 +29,44 @@ export const bodyBuilds = {
   plain: averageBuild,
   child: {
     ...averageBuild,
-    thigh: 12,
-    shin: 12,
-    waist: 12,
-    chest: 15,
-    upperArm: 12,
-    foreArm: 12,
+    thighLength: 12,
+    shinLength: 12,
+    waistLength: 12,
+    chestLength: 15,
+    upperArmLength: 12,
+    foreArmLength: 12,
     girthScale: 0.84,
     limbScale: 0.88,
     headScale: 0.86,
   },
   stout: {
     ...averageBuild,
-    thigh: 15,
-    shin: 15,
-    waist: 18,
+    thighLength: 15,
+    shinLength: 15,
+    waistLength: 18,
     girthScale: 1.42,
     limbScale: 1.18,
     headScale: 0.9,
   },
   tall: {
     ...averageBuild,
-    thigh: 25,
-    shin: 24,
-    waist: 19,
-    chest: 23,
-    upperArm: 20,
-    foreArm: 19,
+    thighLength: 25,
+    shinLength: 24,
+    waistLength: 19,
+    chestLength: 23,
+    upperArmLength: 20,
+    foreArmLength: 19,
     girthScale: 1,
     headScale: 0.84,
   },
   strong: {
     ...averageBuild,
-    thigh: 18,
-    shin: 18,
-    waist: 18,
-    chest: 25,
-    upperArm: 20,
-    foreArm: 19,
+    thighLength: 18,
+    shinLength: 18,
+    waistLength: 18,
+    chestLength: 25,
+    upperArmLength: 20,
+    foreArmLength: 19,
     girthScale: 1.36,
     limbScale: 1.35,
     headScale: 0.82,
@@ -76,7 +76,8 @@ export const bodyBuilds = {
 /** Distance from the sole of the foot to the ankle. */
 export const ANKLE_HEIGHT = 9;
 /** Height of the hips while standing. */
-export const hipsHeightOf = ({ thigh, shin }: BodyBuild): number => ANKLE_HEIGHT + shin + thigh;
+export const hipsHeightOf = ({ thighLength, shinLength }: BodyBuild): number =>
+  ANKLE_HEIGHT + shinLength + thighLength;
 
 export type BodyBuildName = keyof typeof bodyBuilds;
 export const bodyBuildNames = namesOf(bodyBuilds);

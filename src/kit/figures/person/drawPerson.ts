@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
 import { disc, groundShadow, line, outlined, path } from '../../art/shapes.ts';
-import type { MarkupBySlot } from '../Body.ts';
+import type { MarkupBySlot } from '../FigureBody.ts';
 import { faceLooks } from '../faces.ts';
 import { limbPath, scaled, shadedPath } from '../shadedPath.ts';
 import { drawBackItem } from './back.ts';
@@ -14,19 +14,19 @@ import { drawGlasses } from './glasses.ts';
 import { drawHair, drawHairTail, hairyHeads } from './hair.ts';
 import { defaultHatColors, drawHat, hatsHidingHair } from './hats.ts';
 import { drawBeard, drawHead, naturalSkinColors } from './head.ts';
-import { firingSvg, heldSvg, readyToShootSvg } from './heldItem.ts';
+import { firingSvg, heldItemSvg, readyToShootSvg } from './heldItem.ts';
 import type { PersonLook } from './PersonLook.ts';
 
 /** Draws all parts of a person. */
 export function drawPerson(build: BodyBuild, incompleteLook: PersonLook): MarkupBySlot {
   const look = withDefaults(incompleteLook);
   const style = clothesStyleOf(build, look);
-  const arm = drawArm(build, style, look.gloves ?? look.skin);
-  const leg = drawLeg(build, look.trousers);
-  const foot = drawFoot(look.boots);
+  const arm = drawArm(build, style, look.gloveColor ?? look.skinColor);
+  const leg = drawLeg(build, look.trouserColor);
+  const foot = drawFoot(look.bootColor);
   return {
     shadow: groundShadow(36 * Math.max(1, build.girthScale * 0.9), 8),
-    back: drawBack(look),
+    back: drawItemOnBack(look),
     tail: drawHairBehindHead(build, look),
     farArm: arm,
     other: drawItemInFarHand(look),
@@ -54,17 +54,17 @@ function withDefaults(look: PersonLook) {
   return {
     ...look,
     head,
-    skin: look.skin ?? naturalSkinColors[head],
+    skinColor: look.skinColor ?? naturalSkinColors[head],
     mood: look.mood ?? 'calm',
     hair: look.hair ?? usualHair,
     hairColor: look.hairColor ?? '#5b3a29',
     clothes: look.clothes ?? 'shirt',
-    coat: look.coat ?? '#4c8f5a',
-    trim: look.trim ?? '#fff3dc',
+    coatColor: look.coatColor ?? '#4c8f5a',
+    trimColor: look.trimColor ?? '#fff3dc',
     // Null means no belt.
-    belt: look.belt === undefined ? '#6a4527' : look.belt,
-    trousers: look.trousers ?? '#6b5a45',
-    boots: look.boots ?? '#7a4a34',
+    beltColor: look.beltColor === undefined ? '#6a4527' : look.beltColor,
+    trouserColor: look.trouserColor ?? '#6b5a45',
+    bootColor: look.bootColor ?? '#7a4a34',
   };
 }
 
@@ -72,12 +72,12 @@ const clothesStyleOf = (build: BodyBuild, look: CompleteLook): ClothesStyle => (
   ...look,
   girthScale: build.girthScale,
   // Clothes are drawn for a trunk of 36 px.
-  heightScale: (build.waist + build.chest) / 36,
+  heightScale: (build.waistLength + build.chestLength) / 36,
 });
 
-function drawBack({ back, backColor, coat }: CompleteLook): string | null {
+function drawItemOnBack({ back, backItemColor, coatColor }: CompleteLook): string | null {
   if (!back) return null;
-  return drawBackItem(back, backColor ?? darker(coat, 0.25));
+  return drawBackItem(back, backItemColor ?? darker(coatColor, 0.25));
 }
 
 /** Draws an arm that hangs down, with its sleeve. The origin is the shoulder. */
@@ -88,13 +88,13 @@ function drawArm(build: BodyBuild, style: ClothesStyle, handColor: Color): strin
     case 'long':
       return hand + drawLongSleeve(build, sleeves.color);
     case 'short':
-      return drawBareArm(build, style.skin) + hand + drawShortSleeve(build, sleeves.color);
+      return drawBareArm(build, style.skinColor) + hand + drawShortSleeve(build, sleeves.color);
     case 'none':
-      return drawBareArm(build, style.skin) + hand;
+      return drawBareArm(build, style.skinColor) + hand;
   }
 }
 
-const armLengthOf = ({ upperArm, foreArm }: BodyBuild): number => upperArm + foreArm;
+const armLengthOf = ({ upperArmLength, foreArmLength }: BodyBuild): number => upperArmLength + foreArmLength;
 
 function drawBareArm(build: BodyBuild, color: Color): string {
   const { limbScale } = build;
@@ -118,8 +118,8 @@ function drawSleeve({ limbScale }: BodyBuild, length: number, color: Color): str
   return shadedPath(sleevePath, color, { depth: 3 });
 }
 
-function drawLeg({ thigh, shin, limbScale }: BodyBuild, color: Color): string {
-  const legPath = limbPath(thigh + shin - 2, 18 * limbScale, 15 * limbScale);
+function drawLeg({ thighLength, shinLength, limbScale }: BodyBuild, color: Color): string {
+  const legPath = limbPath(thighLength + shinLength - 2, 18 * limbScale, 15 * limbScale);
   return shadedPath(legPath, color);
 }
 
@@ -135,7 +135,7 @@ function drawHairBehindHead({ headScale }: BodyBuild, look: CompleteLook): strin
 const hidesHair = ({ hat }: CompleteLook): boolean => !!hat && hatsHidingHair.has(hat);
 
 function drawHeadWithBeard({ headScale }: BodyBuild, look: CompleteLook): string {
-  const head = drawHead(look.head, look.skin);
+  const head = drawHead(look.head, look.skinColor);
   const beard = look.beard ? drawBeard(look.beard, look.hairColor) : '';
   return scaled(headScale, head + beard);
 }
@@ -158,18 +158,18 @@ function drawInFrontOfFace({ headScale }: BodyBuild, look: CompleteLook): string
   return everything ? scaled(headScale, everything) : null;
 }
 
-function drawHatOf({ hat, hatColor, coat }: CompleteLook): string {
+function drawHatOf({ hat, hatColor, coatColor }: CompleteLook): string {
   if (!hat) return '';
-  return drawHat(hat, hatColor ?? defaultHatColors[hat] ?? coat);
+  return drawHat(hat, hatColor ?? defaultHatColors[hat] ?? coatColor);
 }
 
 const drawItemInFarHand = ({ heldInOtherHand }: CompleteLook): string | null =>
-  heldInOtherHand ? heldSvg(heldInOtherHand) : null;
+  heldInOtherHand ? heldItemSvg(heldInOtherHand) : null;
 
 /** Draws an item as it is usually held, while it is fired, and while it is ready to shoot. */
 function drawItemInNearHand({ held, heldColor }: CompleteLook): MarkupBySlot {
   if (!held) return { held: null };
-  const item = heldSvg(held, heldColor);
+  const item = heldItemSvg(held, heldColor);
   return {
     held: item,
     'held/fire': firingSvg(held, heldColor),

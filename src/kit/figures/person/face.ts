@@ -41,15 +41,15 @@ const closedEyePaths: Readonly<Partial<Record<Expression, string>>> = {
 interface FaceLook {
   readonly head: HeadKind;
   readonly mood: Mood;
-  readonly skin: Color;
+  readonly skinColor: Color;
   readonly hairColor: Color;
   /** By default, eyes are dark and those of robots shine. */
-  readonly eyes?: Color;
+  readonly eyeColor?: Color;
 }
 
 /** Draws eyes, brows and mouth in the coordinates of the head. */
 export function drawFace(look: FaceLook, expression: Expression): string {
-  if (look.head === 'robot') return robotFace(expression, look.eyes);
+  if (look.head === 'robot') return robotFace(expression, look.eyeColor);
   if (look.head === 'skull') return skullFace(expression, look.mood);
   const eyes = drawEyes(look, expression);
   const brows = drawBrows(look, expression);
@@ -57,7 +57,7 @@ export function drawFace(look: FaceLook, expression: Expression): string {
   return eyes + brows + noseAndMouth;
 }
 
-function drawEyes({ head, mood, eyes: eyeColor = OUTLINE }: FaceLook, expression: Expression): string {
+function drawEyes({ head, mood, eyeColor = OUTLINE }: FaceLook, expression: Expression): string {
   const closedEyes = closedEyePaths[expression];
   if (closedEyes) return line(closedEyes, OUTLINE, 3.6);
   if (head === 'alien') return alienEyes(eyeColor);
@@ -72,7 +72,7 @@ function drawBrows({ head, mood, hairColor }: FaceLook, expression: Expression):
   return line(browPath, darker(hairColor, 0.25), 4);
 }
 
-function drawNoseAndMouth({ head, mood, skin }: FaceLook, expression: Expression): string {
+function drawNoseAndMouth({ head, mood, skinColor }: FaceLook, expression: Expression): string {
   switch (head) {
     // Their snouts belong to the head.
     case 'pig':
@@ -81,9 +81,9 @@ function drawNoseAndMouth({ head, mood, skin }: FaceLook, expression: Expression
     case 'chick':
       return drawBeak(expression);
     case 'cat':
-      return path('M29 -24 h7 l-3.5 4z', '#e8766f') + drawMouth(mood, expression, skin);
+      return path('M29 -24 h7 l-3.5 4z', '#e8766f') + drawMouth(mood, expression, skinColor);
     default:
-      return drawMouth(mood, expression, skin);
+      return drawMouth(mood, expression, skinColor);
   }
 }
 
@@ -114,10 +114,10 @@ function drawBeak(expression: Expression): string {
   return lower + upper;
 }
 
-function drawMouth(mood: Mood, expression: Expression, skin: Color): string {
+function drawMouth(mood: Mood, expression: Expression, skinColor: Color): string {
   if (expression === 'shout' || expression === 'hurt') return shoutingMouth;
   if (expression === 'happy') return mouthsByMood.glad;
-  if (expression === 'dead') return line('M24 -13 q3 -4 6 0 t6 0', darker(skin, 0.6), 3);
+  if (expression === 'dead') return line('M24 -13 q3 -4 6 0 t6 0', darker(skinColor, 0.6), 3);
   return mouthsByMood[mood];
 }
 

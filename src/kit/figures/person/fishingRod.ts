@@ -14,12 +14,12 @@ const GRIP_POSITION = { x: 26, y: PICTURE_SIZE - 26 } as const;
 export const ROD_GRIP = [GRIP_POSITION.x / PICTURE_SIZE, GRIP_POSITION.y / PICTURE_SIZE] as const;
 
 export interface RodLook {
-  readonly pole: Color;
-  readonly grip: Color;
+  readonly poleColor: Color;
+  readonly gripColor: Color;
   /** Knots of a bamboo rod, or rings of a better one. */
-  readonly rings: Color;
-  readonly reel?: Color;
-  readonly glow?: Color;
+  readonly ringColor: Color;
+  readonly reelColor?: Color;
+  readonly glowColor?: Color;
 }
 
 /** Draws a fishing rod with its tip in the upper right corner. */
@@ -30,13 +30,13 @@ export function fishingRod(look: RodLook): Art {
 
 /** Draws a rod that points to the right. The hand holds it at the origin. */
 function horizontalRod(look: RodLook): string {
-  const glow = look.glow ? line(`M30 0 L${ROD_LENGTH - 4} 0`, look.glow, 15, 0.45) : '';
+  const glow = look.glowColor ? line(`M30 0 L${ROD_LENGTH - 4} 0`, look.glowColor, 15, 0.45) : '';
   const polePath = `M0 -5 Q90 -5 ${ROD_LENGTH} -1 L${ROD_LENGTH} 2 Q90 4 0 5 Z`;
-  const pole = shadedPath(polePath, look.pole, { line: 3 });
-  const rings = times(4, (i) => drawRing(i, look.rings));
-  const gripGleam = line('M-14 -2 H20', lighter(look.grip, 0.4), 3);
-  const grip = shadedPath('M-20 -6 L26 -6 L26 6 L-20 6 Z', look.grip, { line: 3, inside: gripGleam });
-  const reel = look.reel ? drawReel(look.reel) : '';
+  const pole = shadedPath(polePath, look.poleColor, { line: 3 });
+  const rings = times(4, (i) => drawRing(i, look.ringColor));
+  const gripGleam = line('M-14 -2 H20', lighter(look.gripColor, 0.4), 3);
+  const grip = shadedPath('M-20 -6 L26 -6 L26 6 L-20 6 Z', look.gripColor, { line: 3, inside: gripGleam });
+  const reel = look.reelColor ? drawReel(look.reelColor) : '';
   const tip = disc(ROD_LENGTH, 0.5, 3, OUTLINE);
   return glow + pole + rings + grip + reel + tip;
 }

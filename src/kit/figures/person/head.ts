@@ -136,7 +136,7 @@ export type Beard = keyof typeof beardPaths;
 export const beardNames = namesOf(beardPaths);
 
 /** Draws a head without its face. */
-export const drawHead = (kind: HeadKind, skin: Color): string => heads[kind](skin);
+export const drawHead = (kind: HeadKind, skinColor: Color): string => heads[kind](skinColor);
 
 export function drawBeard(kind: Beard, color: Color): string {
   if (kind !== 'stubble') return shadedPath(beardPaths[kind], color, { line: 3.5 });

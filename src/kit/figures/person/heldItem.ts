@@ -19,7 +19,7 @@ const STEEL = '#dfe9f2';
 const GOLD = '#f2b632';
 const RED = '#e2493b';
 const LEATHER = '#7a4a2c';
-const DARK_GRIP = '#3b3f52';
+const DARK_GRIP_COLOR = '#3b3f52';
 
 /** Position at which the other hand pulls back the string of a bow. */
 export const PULLED_STRING_X = -36;
@@ -62,7 +62,7 @@ const itemDrawings = {
     defaultColor: STEEL,
     draw: (color) => {
       const curvedBlade = blade('M10 -5 Q50 -8 88 -20 Q78 -2 50 4 L10 5 Z', color, 'M18 -2 q34 -2 56 -10');
-      const grip = pole(-16, 10, DARK_GRIP, 8);
+      const grip = pole(-16, 10, DARK_GRIP_COLOR, 8);
       const guard = shadedPath('M8 -9 L12 -9 L12 9 L8 9 Z', GOLD, { line: 3.5 });
       return curvedBlade + grip + guard;
     },
@@ -72,12 +72,12 @@ const itemDrawings = {
     draw: (color) => {
       const curvedBlade = blade('M10 -6 Q46 -10 78 -24 Q80 2 46 8 L10 6 Z', color, 'M16 -2 q30 -2 50 -12');
       const handGuard = line('M-10 2 q8 14 18 8', GOLD, 4);
-      return curvedBlade + hilt(10, DARK_GRIP) + handGuard;
+      return curvedBlade + hilt(10, DARK_GRIP_COLOR) + handGuard;
     },
   },
   dagger: {
     defaultColor: STEEL,
-    draw: (color) => blade('M8 -6 L34 -5 L46 0 L34 5 L8 6 Z', color, 'M12 -2 h22') + hilt(9, DARK_GRIP),
+    draw: (color) => blade('M8 -6 L34 -5 L46 0 L34 5 L8 6 Z', color, 'M12 -2 h22') + hilt(9, DARK_GRIP_COLOR),
   },
   axe: {
     defaultColor: STEEL,
@@ -415,7 +415,7 @@ export type HeldItem = keyof typeof itemDrawings;
 export const heldItemNames = namesOf(itemDrawings);
 
 /** Draws an item that points to the right. The hand holds it at the origin. */
-export function heldSvg(item: HeldItem, color?: Color): string {
+export function heldItemSvg(item: HeldItem, color?: Color): string {
   const drawing: ItemDrawing = itemDrawings[item];
   return drawing.draw(color ?? drawing.defaultColor);
 }
@@ -424,7 +424,7 @@ export function heldSvg(item: HeldItem, color?: Color): string {
 export function firingSvg(item: HeldItem, color?: Color): string {
   const { muzzle }: ItemDrawing = itemDrawings[item];
   const flash = muzzle ? moved(...muzzle, MUZZLE_FLASH) : '';
-  return flash + heldSvg(item, color);
+  return flash + heldItemSvg(item, color);
 }
 
 const MUZZLE_FLASH =

@@ -1,5 +1,5 @@
-import type { Curve } from '../curve.ts';
-import { wave } from '../curve.ts';
+import type { AnimationCurve } from '../animationCurve.ts';
+import { wave } from '../animationCurve.ts';
 import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
@@ -17,40 +17,40 @@ export interface CarryPose {
   /** Angle of the near arm, in degrees. */
   readonly armAngle: number;
   readonly foreArmAngle: number;
-  readonly heldAngle: number;
+  readonly heldItemAngle: number;
   /** Point of the held item that the other hand holds, too. */
-  readonly holds?: Move['holds'];
+  readonly grips?: Move['grips'];
 }
 
 /** Angle of an item in a hand that swings freely, relative to the ground. */
 const SWINGING_ITEM_ANGLE = -30;
 
-// Angles are clockwise: an arm that is raised forward has a negative one. `heldAngle` is relative to the ground.
+// Angles are clockwise: an arm that is raised forward has a negative one. `heldItemAngle` is relative to the ground.
 const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
-  nothing: { armAngle: 8, foreArmAngle: -16, heldAngle: SWINGING_ITEM_ANGLE },
-  blade: { armAngle: -8, foreArmAngle: -62, heldAngle: -42 },
-  torch: { armAngle: -28, foreArmAngle: -62, heldAngle: -78 },
-  tool: { armAngle: -12, foreArmAngle: -112, heldAngle: -128 },
-  pistol: { armAngle: -40, foreArmAngle: -46, heldAngle: 0 },
-  bow: { armAngle: 2, foreArmAngle: -30, heldAngle: 58 },
-  staff: { armAngle: -14, foreArmAngle: -48, heldAngle: -38, holds: { farHand: ['held', 26, 0] } },
-  gun: { armAngle: -22, foreArmAngle: -64, heldAngle: 0, holds: { farHand: ['held', 24, 4] } },
+  nothing: { armAngle: 8, foreArmAngle: -16, heldItemAngle: SWINGING_ITEM_ANGLE },
+  blade: { armAngle: -8, foreArmAngle: -62, heldItemAngle: -42 },
+  torch: { armAngle: -28, foreArmAngle: -62, heldItemAngle: -78 },
+  tool: { armAngle: -12, foreArmAngle: -112, heldItemAngle: -128 },
+  pistol: { armAngle: -40, foreArmAngle: -46, heldItemAngle: 0 },
+  bow: { armAngle: 2, foreArmAngle: -30, heldItemAngle: 58 },
+  staff: { armAngle: -14, foreArmAngle: -48, heldItemAngle: -38, grips: { farHand: ['held', 26, 0] } },
+  gun: { armAngle: -22, foreArmAngle: -64, heldItemAngle: 0, grips: { farHand: ['held', 24, 4] } },
 };
 
 /** All moves of a person. Distances depend on the build. */
-export const personMoves = (build: BodyBuild, carrying: CarryStyle): Readonly<Record<string, Move>> => ({
-  ...movesWithItem(build, carrying),
-  ...movesWithFreeArms(build, carryPoses[carrying]),
+export const personMoves = (build: BodyBuild, carryStyle: CarryStyle): Readonly<Record<string, Move>> => ({
+  ...movesWithItem(build, carryStyle),
+  ...movesWithFreeArms(build, carryPoses[carryStyle]),
 });
 
 /** Moves during which a person keeps carrying an item. */
-const movesWithItem = (build: BodyBuild, carrying: CarryStyle): Readonly<Record<string, Move>> => ({
-  stand: whileCarrying(carrying, standMove),
-  walk: whileCarrying(carrying, walkMove(build)),
-  run: whileCarrying(carrying, runMove(build)),
-  jump: whileCarrying(carrying, jumpMove),
-  rise: withoutShadow(whileCarrying(carrying, riseMove)),
-  sink: withoutShadow(whileCarrying(carrying, sinkMove)),
+const movesWithItem = (build: BodyBuild, carryStyle: CarryStyle): Readonly<Record<string, Move>> => ({
+  stand: whileCarrying(carryStyle, standMove),
+  walk: whileCarrying(carryStyle, walkMove(build)),
+  run: whileCarrying(carryStyle, runMove(build)),
+  jump: whileCarrying(carryStyle, jumpMove),
+  rise: withoutShadow(whileCarrying(carryStyle, riseMove)),
+  sink: withoutShadow(whileCarrying(carryStyle, sinkMove)),
 });
 
 /** Moves in which the arms don't stay in the carrying pose. */
@@ -65,15 +65,15 @@ const movesWithFreeArms = (build: BodyBuild, startPose: CarryPose): Readonly<Rec
 });
 
 /** Lets the near arm carry an item during a move, instead of swinging. */
-function whileCarrying(carrying: CarryStyle, move: Move): Move {
-  if (carrying === 'nothing') return move;
-  const { armAngle, foreArmAngle, heldAngle, holds } = carryPoses[carrying];
+function whileCarrying(carryStyle: CarryStyle, move: Move): Move {
+  if (carryStyle === 'nothing') return move;
+  const { armAngle, foreArmAngle, heldItemAngle, grips } = carryPoses[carryStyle];
   const carryingArm: BoneCurves = {
     nearArm: { rotation: armAngle },
     nearFore: { rotation: foreArmAngle },
-    held: { rotation: heldAngle },
+    held: { rotation: heldItemAngle },
   };
-  return { ...move, bones: mergeCurves(move.bones, carryingArm), holds };
+  return { ...move, bones: mergeCurves(move.bones, carryingArm), grips: grips };
 }
 
 const standMove: Move = {
@@ -95,7 +95,7 @@ const standMove: Move = {
     farFore: { rotation: wave(3, { middle: -20, delay: 0.7 }) },
     held: { rotation: SWINGING_ITEM_ANGLE },
   },
-  looks: { face: { 0.62: 'blink', 0.67: '' } },
+  lookChanges: { face: { 0.62: 'blink', 0.67: '' } },
 };
 
 /** Walks on the spot. */
@@ -104,8 +104,8 @@ function walkMove(build: BodyBuild): Move {
   const legs = walkingLegs(build, {
     length: 42 * legScale,
     liftHeight: 11 * legScale,
-    groundShare: 0.56,
-    rollAngle: 44,
+    groundTimeShare: 0.56,
+    tiltAngle: 44,
     overshoot: 3,
   });
   const arms = swingingArms({
@@ -137,8 +137,8 @@ function runMove(build: BodyBuild): Move {
   const legs = walkingLegs(build, {
     length: 44 * legScale,
     liftHeight: 19 * legScale,
-    groundShare: 0.38,
-    rollAngle: 70,
+    groundTimeShare: 0.38,
+    tiltAngle: 70,
     overshoot: 12 * legScale,
   });
   const arms = swingingArms({
@@ -165,7 +165,7 @@ const runningBody = (legScale: number): BoneCurves => ({
 });
 
 /** Distances in `walkMove` and `runMove` are made for legs of 35 px. */
-const legScaleOf = (build: BodyBuild) => (build.thigh + build.shin) / 35;
+const legScaleOf = (build: BodyBuild) => (build.thighLength + build.shinLength) / 35;
 
 /** Legs that step forward alternately. */
 function walkingLegs(build: BodyBuild, stride: Stride): BoneCurves {
@@ -173,9 +173,9 @@ function walkingLegs(build: BodyBuild, stride: Stride): BoneCurves {
   const shiftToMiddle = 7 * build.girthScale;
   return {
     nearLeg: { x: shiftToMiddle },
-    nearFoot: footCycle(stride, { middle: shiftToMiddle }),
+    nearFoot: footCycle(stride, { centerX: shiftToMiddle }),
     farLeg: { x: -shiftToMiddle },
-    farFoot: footCycle(stride, { middle: -shiftToMiddle, delay: 0.5 }),
+    farFoot: footCycle(stride, { centerX: -shiftToMiddle, delay: 0.5 }),
   };
 }
 
@@ -201,7 +201,7 @@ function swingingArms(angles: ArmSwing): BoneCurves {
 }
 
 /** A wave for each of the two steps in a cycle. */
-const wavePerStep = (amplitude: number, options: { middle?: number; delay?: number }): Curve =>
+const wavePerStep = (amplitude: number, options: { middle?: number; delay?: number }): AnimationCurve =>
   wave(amplitude, { ...options, cycles: 2 });
 
 const jumpMove: Move = {
@@ -224,7 +224,7 @@ const jumpMove: Move = {
     farFore: { rotation: [-20, -12, -20, -24, -14, -30, -20] },
     held: { rotation: SWINGING_ITEM_ANGLE },
   },
-  looks: { face: { 0.25: 'happy', 0.8: '' } },
+  lookChanges: { face: { 0.25: 'happy', 0.8: '' } },
 };
 
 /** The way up during a jump. The game moves the figure. */
@@ -243,7 +243,7 @@ const riseMove: Move = {
     farFore: { rotation: -28 },
     held: { rotation: SWINGING_ITEM_ANGLE },
   },
-  looks: { face: { 0: 'happy' } },
+  lookChanges: { face: { 0: 'happy' } },
 };
 
 /** The way down after a jump. The game moves the figure. */
@@ -281,11 +281,11 @@ const fallMove: Move = {
     head: { rotation: wave(3, { middle: -6, delay: 0.3 }) },
     held: { rotation: wave(16, { middle: -70 }) },
   },
-  looks: { face: { 0: 'shout' } },
+  lookChanges: { face: { 0: 'shout' } },
 };
 
 /** Is thrown back by a hit, then swings slightly past the normal pose. */
-const hitMove = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
+const hitMove = ({ armAngle, foreArmAngle, heldItemAngle }: CarryPose): Move => ({
   ms: 420,
   // Stands, is hit, is thrown back, swings too far forward, stands.
   poseMoments: [0, 0.16, 0.3, 0.6, 1],
@@ -299,9 +299,11 @@ const hitMove = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
     nearFore: { rotation: [foreArmAngle, -26, -34, -24, foreArmAngle] },
     farArm: { rotation: [-8, -66, -82, -30, -8] },
     farFore: { rotation: [-20, -30, -42, -30, -20] },
-    held: { rotation: [heldAngle, heldAngle - 22, heldAngle - 34, heldAngle - 12, heldAngle] },
+    held: {
+      rotation: [heldItemAngle, heldItemAngle - 22, heldItemAngle - 34, heldItemAngle - 12, heldItemAngle],
+    },
   },
-  looks: { face: { 0: 'hurt', 0.8: '' } },
+  lookChanges: { face: { 0: 'hurt', 0.8: '' } },
 });
 
 /** Falls on the back, bounces once and lies still. */
@@ -314,7 +316,7 @@ const dieMove = (build: BodyBuild, startPose: CarryPose): Move => ({
     ...fallingNearArm(startPose),
     ...otherFallingBones,
   },
-  looks: { face: { 0: 'hurt', 0.5: 'dead' } },
+  lookChanges: { face: { 0: 'hurt', 0.5: 'dead' } },
 });
 
 function fallingHips(build: BodyBuild): PropertyCurves {
@@ -329,10 +331,10 @@ function fallingHips(build: BodyBuild): PropertyCurves {
 /** Height of the hips of a person who lies flat on the back, with the head on the ground. */
 const lyingHipsHeightOf = (build: BodyBuild): number => 24 * build.girthScale - 5;
 
-const fallingNearArm = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): BoneCurves => ({
+const fallingNearArm = ({ armAngle, foreArmAngle, heldItemAngle }: CarryPose): BoneCurves => ({
   nearArm: { rotation: [armAngle, -100, -150, -150, -48, -64, -62] },
   nearFore: { rotation: [foreArmAngle, -18, -20, -18, -20, -14, -14] },
-  held: { rotation: [heldAngle, -80, -112, -90, 8, 2, 4] },
+  held: { rotation: [heldItemAngle, -80, -112, -90, 8, 2, 4] },
 });
 
 const otherFallingBones: BoneCurves = {
@@ -369,5 +371,5 @@ const cheerMove: Move = {
     farFore: { rotation: wave(14, { middle: -16, cycles: 2, delay: 0.5 }) },
     held: { rotation: wave(14, { middle: -84, cycles: 2 }) },
   },
-  looks: { face: { 0: 'happy' } },
+  lookChanges: { face: { 0: 'happy' } },
 };

@@ -1,4 +1,4 @@
-import { wave } from '../curve.ts';
+import { wave } from '../animationCurve.ts';
 import type { Move } from '../Move.ts';
 
 export const peacefulMoves: Readonly<Record<string, Move>> = {
@@ -16,7 +16,7 @@ export const peacefulMoves: Readonly<Record<string, Move>> = {
       farArm: { rotation: -14 },
       farFore: { rotation: -46 },
     },
-    looks: { face: { 0: 'shout', 0.3: 'happy', 0.55: 'shout', 0.8: 'happy' } },
+    lookChanges: { face: { 0: 'shout', 0.3: 'happy', 0.55: 'shout', 0.8: 'happy' } },
   },
   /** Casts a fishing line. `wait` continues from the last pose. */
   cast: {
@@ -32,8 +32,8 @@ export const peacefulMoves: Readonly<Record<string, Move>> = {
       nearFore: { rotation: [-46, -50, -10, -36, -46] },
       held: { rotation: [-22, -148, -14, 2, -22] },
     },
-    holds: { farHand: ['held', -14, 2] },
-    looks: { face: { 0.4: 'shout', 0.7: '' } },
+    grips: { farHand: ['held', -14, 2] },
+    lookChanges: { face: { 0.4: 'shout', 0.7: '' } },
     events: { 0.5: 'cast' },
   },
   wait: {
@@ -49,8 +49,8 @@ export const peacefulMoves: Readonly<Record<string, Move>> = {
       nearFore: { rotation: wave(2, { middle: -46 }) },
       held: { rotation: wave(2.5, { middle: -22, delay: 0.2 }) },
     },
-    holds: { farHand: ['held', -14, 2] },
-    looks: { face: { 0.62: 'blink', 0.67: '' } },
+    grips: { farHand: ['held', -14, 2] },
+    lookChanges: { face: { 0.62: 'blink', 0.67: '' } },
   },
   reel: {
     ms: 420,
@@ -65,8 +65,8 @@ export const peacefulMoves: Readonly<Record<string, Move>> = {
       nearFore: { rotation: wave(5, { middle: -58 }) },
       held: { rotation: wave(6, { middle: -52, delay: 0.1 }) },
     },
-    holds: { farHand: ['held', 10, 9] },
-    looks: { face: { 0: 'shout' } },
+    grips: { farHand: ['held', 10, 9] },
+    lookChanges: { face: { 0: 'shout' } },
   },
   /** With a pickaxe, a hammer or a shovel. */
   dig: {
@@ -83,7 +83,7 @@ export const peacefulMoves: Readonly<Record<string, Move>> = {
       nearFore: { rotation: [-50, -38, -20, -16, -24, -50] },
       held: { rotation: [-36, -142, -50, 44, 40, -36] },
     },
-    holds: { farHand: ['held', 20, 0] },
+    grips: { farHand: ['held', 20, 0] },
     events: { 0.56: 'hit' },
   },
 };

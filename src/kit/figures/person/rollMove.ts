@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { clamp } from '../../../engine/clamp.ts';
 import { RADIANS_PER_DEGREE } from '../angles.ts';
-import type { Curve } from '../curve.ts';
+import type { AnimationCurve } from '../animationCurve.ts';
 import type { Move, PropertyCurves } from '../Move.ts';
 import type { BodyBuild } from './bodyBuild.ts';
 import { ANKLE_HEIGHT, hipsHeightOf } from './bodyBuild.ts';
@@ -15,7 +15,7 @@ const TUCKED_HEAD_POSITION: PointData = { x: 43, y: -20 };
 const TUCKED_FEET_POSITION: PointData = { x: 26, y: 10 };
 
 /** A forward roll on the spot. The game moves the figure forward. */
-export function rollMove(build: BodyBuild, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
+export function rollMove(build: BodyBuild, { armAngle, foreArmAngle, heldItemAngle }: CarryPose): Move {
   // The body stands still at the start and at the end.
   const turnAngle = (moment: number) => 360 * clamp((moment - 0.06) / 0.86, 0, 1);
   /** 0 while upright, 1 while curled up. */
@@ -40,14 +40,14 @@ export function rollMove(build: BodyBuild, { armAngle, foreArmAngle, heldAngle }
 
   /** Changes from the upright value to the curled one, and back. */
   const whileCurling =
-    (uprightValue: number, curledValue: number | ((moment: number) => number)): Curve =>
+    (uprightValue: number, curledValue: number | ((moment: number) => number)): AnimationCurve =>
     (moment) => {
       const target = typeof curledValue === 'number' ? curledValue : curledValue(moment);
       return uprightValue + (target - uprightValue) * curledShare(moment);
     };
   /** The angle of a bone that turns with the body. While the person is curled up, `curledAngle` is added. */
   const turningBody =
-    (curledAngle: number): Curve =>
+    (curledAngle: number): AnimationCurve =>
     (moment) =>
       turnAngle(moment) + curledAngle * curledShare(moment);
   const tuckedFoot = (standingX: number): PropertyCurves => ({
@@ -72,8 +72,8 @@ export function rollMove(build: BodyBuild, { armAngle, foreArmAngle, heldAngle }
       farArm: { rotation: whileCurling(-8, -52) },
       farFore: { rotation: whileCurling(-20, -76) },
       // The held item points backwards, so that it doesn't touch the ground.
-      held: { rotation: whileCurling(heldAngle, -168) },
+      held: { rotation: whileCurling(heldItemAngle, -168) },
     },
-    looks: { face: { 0.1: 'blink', 0.85: '' } },
+    lookChanges: { face: { 0.1: 'blink', 0.85: '' } },
   };
 }

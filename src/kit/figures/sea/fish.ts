@@ -1,9 +1,9 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, moved, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
-import type { Body, BodyBone, MarkupBySlot } from '../Body.ts';
+import type { BodyBone, FigureBody, MarkupBySlot } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
-import { eye, faceLooks, openMouth } from '../faces.ts';
+import { drawOpenMouth, eye, faceLooks } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
 import type { SwimStyle } from './fishMoves.ts';
@@ -187,8 +187,8 @@ export const fishKinds = namesOf(fishShapes);
 
 export interface FishLook {
   readonly color?: Color;
-  readonly belly?: Color;
-  readonly fins?: Color;
+  readonly bellyColor?: Color;
+  readonly finColor?: Color;
   readonly marks?: 'bands' | 'stripes' | 'spots' | 'scales';
   readonly markColor?: Color;
   readonly angry?: boolean;
@@ -218,7 +218,7 @@ const markings: Readonly<Record<NonNullable<FishLook['marks']>, (color: Color) =
 };
 
 /** The body of a fish or whale. The origin is its middle. */
-export function fish(kind: FishKind = 'common'): Body<FishLook> {
+export function fish(kind: FishKind = 'common'): FigureBody<FishLook> {
   const shape: FishShape = fishShapes[kind];
   const { length, height } = shape;
   return {
@@ -259,7 +259,7 @@ const withNaturalLook = ({ naturalLook }: FishShape, look: FishLook): FishLook =
 /** Draws the body, the fin on the side and the face. */
 function drawParts(shape: FishShape, look: FishLook): MarkupBySlot {
   const { color = '#ff9e4a' } = look;
-  const finColor = look.fins ?? darker(color, 0.12);
+  const finColor = look.finColor ?? darker(color, 0.12);
   return {
     body: drawBody(shape, look, color, finColor),
     side: drawSideFin(shape, finColor),
@@ -277,7 +277,7 @@ const withOriginAtFirstJoint = (shape: FishShape, svg: string): string =>
 /** Draws the face with every expression, and with an open mouth for biting. */
 function drawFaces(shape: FishShape, angry?: boolean): MarkupBySlot {
   const closedMouth = line(shape.mouth, OUTLINE, 3);
-  const bitingMouth = openMouth(shape.bitingMouth);
+  const bitingMouth = drawOpenMouth(shape.bitingMouth);
   return {
     ...faceLooks((expression) => drawFace(shape, { expression, angry, mouth: closedMouth })),
     'face/bite': drawFace(shape, { expression: 'neutral', angry, mouth: bitingMouth }),
@@ -298,7 +298,7 @@ function drawFace(shape: FishShape, { expression, angry, mouth }: Face): string 
 /** Draws the body with its tail and all fins except the one on the side. */
 function drawBody(shape: FishShape, look: FishLook, color: Color, finColor: Color): string {
   const fins = shadedPath(shape.fins, finColor, { depth: 3 });
-  const belly = path(shape.belly, look.belly ?? lighter(color, 0.6));
+  const belly = path(shape.belly, look.bellyColor ?? lighter(color, 0.6));
   const marks = drawMarks(look, color);
   const shine = drawShine(shape);
   const body = shadedPath(shape.body, color, { depth: 3, inside: belly + marks + shine });

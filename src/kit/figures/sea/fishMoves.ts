@@ -1,5 +1,5 @@
-import type { Curve } from '../curve.ts';
-import { wave } from '../curve.ts';
+import type { AnimationCurve } from '../animationCurve.ts';
+import { wave } from '../animationCurve.ts';
 import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
 
 /** How far the body visibly bends in each style, relative to a whale. */
@@ -32,7 +32,7 @@ function bendingBone(style: SwimStyle, degrees: number, delay: number): Property
   return { rotation, scaleX: waveBetween(minLength, 1, delay) };
 }
 
-const waveBetween = (min: number, max: number, delay: number): Curve =>
+const waveBetween = (min: number, max: number, delay: number): AnimationCurve =>
   wave((max - min) / 2, { middle: (min + max) / 2, delay });
 
 /** All moves of a fish or whale. */
@@ -49,7 +49,7 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
     },
   });
   return {
-    stand: { ...swim(1500, 0.55), looks: { face: { 0.7: 'blink', 0.77: '' } } },
+    stand: { ...swim(1500, 0.55), lookChanges: { face: { 0.7: 'blink', 0.77: '' } } },
     swim: swim(760, 1),
     dash: swim(300, 1.35),
     eat: {
@@ -59,7 +59,7 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
         ...swimmingBody(style, 1.2),
         body: { x: [0, -9, 16, 12, 0], rotation: [0, 6, -8, 3, 0], scaleX: [1, 0.94, 1.08, 0.98, 1] },
       },
-      looks: { face: { 0.18: 'bite', 0.62: '' } },
+      lookChanges: { face: { 0.18: 'bite', 0.62: '' } },
       events: { 0.6: 'hit' },
     },
     hit: {
@@ -71,7 +71,7 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
         tail: { rotation: [0, 24, -22, 12, 0] },
         side: { rotation: [0, -30, 20, -10, 0] },
       },
-      looks: { face: { 0: 'hurt', 0.85: '' } },
+      lookChanges: { face: { 0: 'hurt', 0.85: '' } },
     },
     /** Hangs from a fishing hook by its mouth and struggles. */
     caught: {
@@ -84,7 +84,7 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
         tail: { rotation: wave(24, { delay: 0.55 }) },
         side: { rotation: wave(26, { middle: -10, cycles: 2 }) },
       },
-      looks: { face: { 0: 'hurt' } },
+      lookChanges: { face: { 0: 'hurt' } },
     },
     die: {
       ms: 1100,
@@ -95,7 +95,7 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
         tail: { rotation: [0, 20, -16, 8, 4] },
         side: { rotation: [0, -30, 30, 10, 16] },
       },
-      looks: { face: { 0: 'hurt', 0.3: 'dead' } },
+      lookChanges: { face: { 0: 'hurt', 0.3: 'dead' } },
     },
   };
 }

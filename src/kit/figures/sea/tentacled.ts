@@ -2,11 +2,11 @@ import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval } from '../../art/shapes.ts';
-import type { Body, BodyBone, MarkupBySlot } from '../Body.ts';
-import type { Curve } from '../curve.ts';
-import { wave } from '../curve.ts';
+import type { AnimationCurve } from '../animationCurve.ts';
+import { wave } from '../animationCurve.ts';
+import type { BodyBone, FigureBody, MarkupBySlot } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
-import { allEyes, faceLooks, openMouth } from '../faces.ts';
+import { drawAllEyes, drawOpenMouth, faceLooks } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
@@ -101,11 +101,11 @@ export interface TentacledLook {
 }
 
 /** The body of an octopus, squid or jellyfish. The origin is between the head and the arms. */
-export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> {
+export function tentacled(kind: TentacledKind = 'octopus'): FigureBody<TentacledLook> {
   const shape: TentacledShape = tentacledShapes[kind];
   const arms = armsOf(shape);
   // Arms in the middle are in front.
-  const armsFromBackToFront = arms.toSorted((a, b) => Math.abs(b.side) - Math.abs(a.side));
+  const armsFromBackToFront = arms.toSorted((a, b) => Math.abs(b.relativeX) - Math.abs(a.relativeX));
   return {
     box: [-38, -60, 76, 60 + shape.armLength],
     bones: [{ name: 'head', x: 0, y: 0 }, ...arms.flatMap((arm) => bonesOfArm(arm, shape))],
@@ -123,19 +123,22 @@ export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> 
 interface Arm {
   readonly name: string;
   /** From -1 for the arm on the left to 1 for the one on the right. */
-  readonly side: number;
+  readonly relativeX: number;
 }
 
 /** Returns all arms, from left to right. */
 const armsOf = ({ armCount }: TentacledShape): readonly Arm[] =>
   Array.from({ length: armCount }, (_, i) => {
     const shareFromLeft = i / (armCount - 1);
-    return { name: `arm${i}`, side: 2 * shareFromLeft - 1 };
+    return { name: `arm${i}`, relativeX: 2 * shareFromLeft - 1 };
   });
 
 /** An arm has three bones of the same length. */
-const bonesOfArm = ({ name, side }: Arm, { armLength, armSpread }: TentacledShape): readonly BodyBone[] => [
-  { name, parent: 'head', x: (side * armSpread) / 2, y: 2 },
+const bonesOfArm = (
+  { name, relativeX }: Arm,
+  { armLength, armSpread }: TentacledShape,
+): readonly BodyBone[] => [
+  { name, parent: 'head', x: (relativeX * armSpread) / 2, y: 2 },
   { name: `${name}Middle`, parent: name, x: 0, y: armLength / 3 },
   { name: `${name}End`, parent: `${name}Middle`, x: 0, y: armLength / 3 },
 ];
@@ -155,18 +158,18 @@ function drawParts(shape: TentacledShape, arms: readonly Arm[], look: TentacledL
 
 /** Draws the face with every expression, and with an open mouth for biting. */
 function drawFaces({ eyes, mouth }: TentacledShape, angry = false): MarkupBySlot {
-  const drawEyes = (expression: AnimalExpression) => allEyes(eyes, expression, { hasWhite: true, angry });
+  const drawEyes = (expression: AnimalExpression) => drawAllEyes(eyes, expression, { hasWhite: true, angry });
   const closedMouth = line(mouth, OUTLINE, 3);
   return {
     ...faceLooks((expression) => drawEyes(expression) + closedMouth),
-    'face/bite': drawEyes('neutral') + drawOpenMouth(eyes),
+    'face/bite': drawEyes('neutral') + drawBitingMouth(eyes),
   };
 }
 
 /** Draws an open mouth just below the left eye. */
-function drawOpenMouth([leftEye]: readonly Eye[]): string {
+function drawBitingMouth([leftEye]: readonly Eye[]): string {
   const { x, y } = leftEye!;
-  return openMouth(`M${x + 3} ${y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`);
+  return drawOpenMouth(`M${x + 3} ${y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`);
 }
 
 /** Draws an arm that hangs down. Thick arms have suckers. */
@@ -201,11 +204,11 @@ function drawSuckers(armLength: number, armWidth: number, color: Color): string 
 function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
   /** Creates curves for the three bones of each arm. */
   const armCurves = (
-    anglesOf: (side: number, index: number) => Record<'root' | 'middle' | 'end', Curve>,
+    anglesOf: (relativeX: number, index: number) => Record<'root' | 'middle' | 'end', AnimationCurve>,
   ): BoneCurves =>
     Object.fromEntries(
-      arms.flatMap(({ name, side }, i) => {
-        const { root, middle, end } = anglesOf(side, i);
+      arms.flatMap(({ name, relativeX }, i) => {
+        const { root, middle, end } = anglesOf(relativeX, i);
         return [
           [name, { rotation: root }],
           [`${name}Middle`, { rotation: middle }],
@@ -215,10 +218,10 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
     );
   /** All arms wave, one after the other. */
   const wavingArms = (amplitude: number, spreadAngle: number): BoneCurves =>
-    armCurves((side, i) => ({
-      root: wave(amplitude * 0.6, { middle: -side * spreadAngle, delay: i * 0.13 }),
-      middle: wave(amplitude, { middle: side * spreadAngle * 0.3, delay: i * 0.13 + 0.2 }),
-      end: wave(amplitude * 1.3, { middle: side * spreadAngle * 0.5, delay: i * 0.13 + 0.4 }),
+    armCurves((relativeX, i) => ({
+      root: wave(amplitude * 0.6, { middle: -relativeX * spreadAngle, delay: i * 0.13 }),
+      middle: wave(amplitude, { middle: relativeX * spreadAngle * 0.3, delay: i * 0.13 + 0.2 }),
+      end: wave(amplitude * 1.3, { middle: relativeX * spreadAngle * 0.5, delay: i * 0.13 + 0.4 }),
     }));
   /** All arms open and close together to push the body forward. */
   const pushingArms = (ms: number, amplitude: number): Move => ({
@@ -230,10 +233,10 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
         scaleX: wave(0.07, { middle: 1.02 }),
         scaleY: wave(0.08, { middle: 0.99, delay: 0.5 }),
       },
-      ...armCurves((side) => ({
-        root: wave(side * amplitude * 1.2, { middle: -side * amplitude, delay: 0.5 }),
-        middle: wave(side * amplitude, { middle: -side * amplitude * 0.2, delay: 0.68 }),
-        end: wave(side * amplitude * 1.2, { delay: 0.85 }),
+      ...armCurves((relativeX) => ({
+        root: wave(relativeX * amplitude * 1.2, { middle: -relativeX * amplitude, delay: 0.5 }),
+        middle: wave(relativeX * amplitude, { middle: -relativeX * amplitude * 0.2, delay: 0.68 }),
+        end: wave(relativeX * amplitude * 1.2, { delay: 0.85 }),
       })),
     },
   });
@@ -242,7 +245,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
       ms: 2000,
       loops: true,
       bones: { head: { y: wave(3), rotation: wave(2, { delay: 0.2 }) }, ...wavingArms(12, 16) },
-      looks: { face: { 0.6: 'blink', 0.66: '' } },
+      lookChanges: { face: { 0.6: 'blink', 0.66: '' } },
     },
     swim: pushingArms(900, 24),
     dash: pushingArms(420, 30),
@@ -253,7 +256,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
         ...wavingArms(14, 34),
         head: { x: [0, -10, 18, 12, 0], y: [0, -8, 4, 2, 0], rotation: [0, -14, 14, 6, 0] },
       },
-      looks: { face: { 0.25: 'bite', 0.7: '' } },
+      lookChanges: { face: { 0.25: 'bite', 0.7: '' } },
       events: { 0.5: 'hit' },
     },
     hit: {
@@ -263,7 +266,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
         ...wavingArms(22, 30),
         head: { x: [0, -12, -6, -2, 0], scaleX: [1, 0.86, 1.08, 0.98, 1], rotation: [0, -18, 8, -2, 0] },
       },
-      looks: { face: { 0: 'hurt', 0.8: '' } },
+      lookChanges: { face: { 0: 'hurt', 0.8: '' } },
     },
     die: {
       ms: 1100,
@@ -272,7 +275,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
         ...wavingArms(6, 6),
         head: { x: [0, -6, -4, -4], y: [0, -8, 6, 4], rotation: [0, -20, -170, -180] },
       },
-      looks: { face: { 0: 'hurt', 0.3: 'dead' } },
+      lookChanges: { face: { 0: 'hurt', 0.3: 'dead' } },
     },
   };
 }

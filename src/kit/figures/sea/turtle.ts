@@ -1,16 +1,16 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { groundShadow, line, OUTLINE } from '../../art/shapes.ts';
-import type { Body, MarkupBySlot } from '../Body.ts';
-import { shadowBone } from '../Body.ts';
-import { wave } from '../curve.ts';
-import { eye, faceLooks, openMouth } from '../faces.ts';
+import { wave } from '../animationCurve.ts';
+import type { FigureBody, MarkupBySlot } from '../FigureBody.ts';
+import { shadowBone } from '../FigureBody.ts';
+import { drawOpenMouth, eye, faceLooks } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { shadedPath } from '../shadedPath.ts';
 
 export interface TurtleLook {
   readonly color?: Color;
-  readonly shell?: Color;
+  readonly shellColor?: Color;
   readonly angry?: boolean;
 }
 
@@ -18,7 +18,7 @@ const SHELL_HEIGHT = 24;
 const FLIPPER_PATH = 'M-8 -4 Q0 -10 9 -4 Q10 12 2 28 Q-8 32 -16 24 Q-12 8 -8 -4 Z';
 
 /** The body of a turtle, which can walk and swim. */
-export function turtle(): Body<TurtleLook> {
+export function turtle(): FigureBody<TurtleLook> {
   return {
     box: [-48, -60, 96, 60],
     bones: [
@@ -49,7 +49,7 @@ export function turtle(): Body<TurtleLook> {
 }
 
 /** Draws all parts of a turtle. */
-function drawParts({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): MarkupBySlot {
+function drawParts({ color = '#8cc66a', shellColor = '#a9713e', angry }: TurtleLook): MarkupBySlot {
   // On each side, the front and the rear flipper share one drawing.
   const farFlipper = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
   const nearFlipper = shadedPath(FLIPPER_PATH, color, { depth: 3 });
@@ -63,7 +63,7 @@ function drawParts({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook):
     ...drawFaces(angry),
     nearFront: nearFlipper,
     nearRear: nearFlipper,
-    shell: drawShell(shell),
+    shell: drawShell(shellColor),
   };
 }
 
@@ -79,7 +79,7 @@ function drawFaces(angry = false): MarkupBySlot {
 /** The open mouth needs more space than the closed one, so the eye is further up. */
 const BITING_FACE =
   eye({ x: 17, y: -19, r: 6 }, 'neutral', { angry: true }) +
-  openMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z');
+  drawOpenMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z');
 
 function drawShell(color: Color): string {
   const middlePlate = 'M-18 -12 L-8 -28 L10 -28 L18 -12 L6 2 L-10 2 Z';
@@ -121,7 +121,7 @@ const moves: Readonly<Record<string, Move>> = {
       head: { rotation: wave(4, { delay: 0.2 }), x: wave(1.5) },
       tail: { rotation: wave(8, { cycles: 2 }) },
     },
-    looks: { face: { 0.6: 'blink', 0.67: '' } },
+    lookChanges: { face: { 0.6: 'blink', 0.67: '' } },
   },
   walk: {
     ms: 900,
@@ -151,7 +151,7 @@ const moves: Readonly<Record<string, Move>> = {
       shell: { x: [0, -5, 6, 4, 0], rotation: [0, -4, 3, 1, 0] },
       head: { x: [0, -14, 18, 10, 0], rotation: [0, -6, 8, 4, 0] },
     },
-    looks: { face: { 0.26: 'bite', 0.62: '' } },
+    lookChanges: { face: { 0.26: 'bite', 0.62: '' } },
     events: { 0.48: 'hit' },
   },
   /** Hides in its shell for a moment. */
@@ -177,7 +177,7 @@ const moves: Readonly<Record<string, Move>> = {
       shell: { x: [0, -9, -5, -2, 0], rotation: [0, -9, 4, -1, 0] },
       head: { x: [0, -12, -4, 0, 0], rotation: [0, -16, 6, 0, 0] },
     },
-    looks: { face: { 0: 'hurt', 0.8: '' } },
+    lookChanges: { face: { 0: 'hurt', 0.8: '' } },
   },
   die: {
     ms: 1000,
@@ -192,6 +192,6 @@ const moves: Readonly<Record<string, Move>> = {
       nearFront: { rotation: [0, -30, 30, 10, 22, 20] },
       nearRear: { rotation: [0, -30, 20, 0, 12, 10] },
     },
-    looks: { face: { 0: 'hurt', 0.4: 'dead' } },
+    lookChanges: { face: { 0: 'hurt', 0.4: 'dead' } },
   },
 };

@@ -74,7 +74,7 @@ export interface Oscillation {
 }
 
 /** Options of all presets. Games use them so that their effects don't all sound the same. */
-export interface Variation {
+export interface EffectOptions {
   /** Number of semitones by which the pitch is raised. */
   readonly semitonesHigher?: number;
   /** Factor for the length. Endless sounds ignore it. */
@@ -96,7 +96,7 @@ export function effect(
     gain = 0,
     echo,
     loopSeconds,
-  }: Variation & { readonly loopSeconds?: number } = {},
+  }: EffectOptions & { readonly loopSeconds?: number } = {},
 ): EffectSource {
   return {
     kind: 'effect',

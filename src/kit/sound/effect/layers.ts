@@ -116,7 +116,7 @@ export function repeated(gap: number, count: number, makeLayers: (index: number)
  * Spreads small sounds such as crumbs, sparks or bubbles over some time. Most of them come early, and the later ones
  * are quieter.
  */
-export function scatter(
+export function scatteredOverTime(
   { count, seconds, seed }: { readonly count: number; readonly seconds: number; readonly seed: number },
   makeLayers: (chance: Chance) => Layer | Layer[],
 ): Layer[] {

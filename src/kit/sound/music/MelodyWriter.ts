@@ -31,7 +31,7 @@ export interface MelodyOptions {
  * How far the first note of each bar should ideally be above the lowest pitch. The melody rises and falls twice, the
  * second time higher.
  */
-const IDEAL_STARTS_SEMITONES = [7, 10, 12, 9, 8, 12, 15, 7];
+const IDEAL_BAR_STARTS_SEMITONES = [7, 10, 12, 9, 8, 12, 15, 7];
 
 const MELODY_RANGE_SEMITONES = 22;
 
@@ -39,7 +39,7 @@ const MELODY_RANGE_SEMITONES = 22;
 const MAX_LEAP_SEMITONES = 8;
 
 /** Changes from one note to the next, in steps of the scale. Single steps are the most likely. */
-const STEP_CHANGES = [1, 1, 1, -1, -1, -1, 2, -2, 0, 3];
+const SCALE_STEPS_TO_NEXT_NOTE = [1, 1, 1, -1, -1, -1, 2, -2, 0, 3];
 
 /** How much of its time a note sounds. */
 const NOTE_LENGTH_SHARE = 0.93;
@@ -72,13 +72,13 @@ export class MelodyWriter {
     const longNote = this.longNote({ barShare: 0.75 });
     const finalNote = { ...this.longNote({ barShare: 0.875 }), isFinalNote: true };
     const motifs = [opening, answer, opening, longNote, opening, answer, climax, finalNote];
-    return this.joinBars(motifs, chords, this.options.lowestPitch + semitonesHigher);
+    return this.writeBars(motifs, chords, this.options.lowestPitch + semitonesHigher);
   }
 
   /** Writes a bar with a random rhythm, which differs from that of `contrastTo` if possible. */
   private newMotif({ contrastTo }: { readonly contrastTo?: Motif } = {}): Motif {
     const rhythm = contrastTo ? this.rhythmUnlike(contrastTo.rhythm) : this.chance.pick(this.rhythms);
-    return { rhythm, scaleSteps: this.randomSteps(rhythm.length) };
+    return { rhythm, scaleSteps: this.randomScaleSteps(rhythm.length) };
   }
 
   private rhythmUnlike(other: readonly PatternNote[]): readonly PatternNote[] {
@@ -90,12 +90,12 @@ export class MelodyWriter {
   }
 
   /** Returns the positions of `count` notes. The melody mostly moves by one step, and turns back after a leap. */
-  private randomSteps(count: number): number[] {
+  private randomScaleSteps(count: number): number[] {
     const steps = [0];
     let change = 0;
     while (steps.length < count) {
       const isAfterLeap = Math.abs(change) > 1;
-      change = isAfterLeap ? -Math.sign(change) : this.chance.pick(STEP_CHANGES);
+      change = isAfterLeap ? -Math.sign(change) : this.chance.pick(SCALE_STEPS_TO_NEXT_NOTE);
       steps.push(steps.at(-1)! + change);
     }
     return steps;
@@ -109,10 +109,10 @@ export class MelodyWriter {
   }
 
   /** Writes a bar for each motif. */
-  private joinBars(motifs: readonly Motif[], chords: readonly Chord[], lowestPitch: number): Note[] {
+  private writeBars(motifs: readonly Motif[], chords: readonly Chord[], lowestPitch: number): Note[] {
     const notes: Note[] = [];
     for (const [bar, motif] of motifs.entries()) {
-      const idealStart = lowestPitch + IDEAL_STARTS_SEMITONES[bar]!;
+      const idealStart = lowestPitch + IDEAL_BAR_STARTS_SEMITONES[bar]!;
       const startPitch = limitLeap({ from: notes.at(-1)?.pitch, to: idealStart });
       const pitches = this.pitchesOfBar(motif, chords[bar]!, startPitch);
       notes.push(...notesOfBar(motif.rhythm, pitches, bar * this.options.beatsInBar));
@@ -127,7 +127,7 @@ export class MelodyWriter {
     const usablePitches = this.allPitches.filter((pitch) => this.fitsChord(pitch, chord));
     const chordPitches = usablePitches.filter((pitch) => includesNote(chord, pitch));
     const firstPitch = nearest(chordPitches, startPitch);
-    const melody = followSteps(motif.scaleSteps, firstPitch, usablePitches);
+    const melody = pitchesAtSteps(motif.scaleSteps, firstPitch, usablePitches);
     return moveMainNotesToChord(melody, motif, chordPitches);
   }
 
@@ -141,21 +141,21 @@ export class MelodyWriter {
   /** Whether a pitch sounds right over a chord. */
   private fitsChord(pitch: number, chord: Chord): boolean {
     const { key, chordScale, melodyScale } = this.options;
-    const chordScaleNotes = scaleNotes(chordScale, key);
+    const chordScaleNotes = notesOfScale(chordScale, key);
     // Some chords have notes outside of the scale. These notes fit, but others clash with them if they are just beside.
     const unusualNotes = chord.filter((note) => !includesNote(chordScaleNotes, note));
     if (includesNote(unusualNotes, pitch)) return true;
-    const isInMelodyScale = includesNote(scaleNotes(melodyScale, key), pitch);
+    const isInMelodyScale = includesNote(notesOfScale(melodyScale, key), pitch);
     const clashes = isNextToAny(unusualNotes, pitch) && !includesNote(chord, pitch);
     return isInMelodyScale && !clashes;
   }
 }
 
 /** Returns the notes of a scale, as semitones above C. */
-const scaleNotes = (scale: Scale, key: number): number[] => SCALES[scale].map((step) => key + step);
+const notesOfScale = (scale: Scale, key: number): number[] => SCALES[scale].map((step) => key + step);
 
 /** Returns the pitches at these distances from the first one, in steps of the scale. */
-function followSteps(steps: readonly number[], firstPitch: number, scale: readonly number[]): number[] {
+function pitchesAtSteps(steps: readonly number[], firstPitch: number, scale: readonly number[]): number[] {
   const firstIndex = scale.indexOf(firstPitch);
   const lastIndex = scale.length - 1;
   return steps.map((step) => scale[turnBackAtEnds(firstIndex + step, lastIndex)]!);
@@ -224,10 +224,10 @@ export function secondVoiceFor(
 }
 
 /** Distance between the lowest notes of the melody and of its answers. */
-const ANSWER_RAISE_SEMITONES = 5;
+const ANSWERS_ABOVE_MELODY_SEMITONES = 5;
 
 /** Three rising chord notes at the end of the fourth and the eighth bar, while the melody holds a long note. */
-export function answerNotes(
+export function answersToMelody(
   chords: readonly Chord[],
   { lowestPitch, beatsInBar }: Pick<MelodyOptions, 'lowestPitch' | 'beatsInBar'>,
 ): Note[] {
@@ -236,7 +236,7 @@ export function answerNotes(
   return [4, 8].flatMap((bar) => {
     const barEnd = bar * beatsInBar;
     const startBeat = barEnd - noteCount * gapBeats;
-    const pitches = voicing(chords[bar - 1]!, lowestPitch + ANSWER_RAISE_SEMITONES, noteCount);
+    const pitches = voicing(chords[bar - 1]!, lowestPitch + ANSWERS_ABOVE_MELODY_SEMITONES, noteCount);
     return pitches.map((pitch, index) => ({
       startBeat: startBeat + index * gapBeats,
       beats: 0.45,

@@ -38,7 +38,7 @@ export function lose({ lead = 'muted trumpet', tempo = 104, gain = 3 }: JingleOp
 }
 
 /** For the start of the next level. */
-export function next({ lead = 'glockenspiel', tempo = 144, gain = 2 }: JingleOptions = {}): MusicSource {
+export function nextLevel({ lead = 'glockenspiel', tempo = 144, gain = 2 }: JingleOptions = {}): MusicSource {
   const risingMelody = melody(lead, 'c5 e g c6! - - . .', { volume: 0.9 });
   const pluckedChords = melody('pizzicato', 'c4+e . e+g c4+g+c5! . . . .', { volume: 0.8 });
   const flutes = melody('flute', '. . . e5+g - - . .', { volume: 0.5 });

@@ -49,7 +49,7 @@ describe('written notes', () => {
       ],
     },
   ])('$rule: `$text`', ({ text, notes }) => {
-    const flute = melody('flute', text, { lengthShare: 1 });
+    const flute = melody('flute', text, { noteLengthShare: 1 });
 
     expect(
       flute.notes.map(({ startBeat, beats, pitch }) => ({ startBeat: startBeat, beats, pitch })),

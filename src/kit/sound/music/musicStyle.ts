@@ -2,7 +2,7 @@ import { Chance } from '../../art/Chance.ts';
 import type { Chord, Scale } from './harmony.ts';
 import { chordAt, pitchClass } from './harmony.ts';
 import type { Instrument } from './instruments.ts';
-import { answerNotes, MelodyWriter, secondVoiceFor } from './MelodyWriter.ts';
+import { answersToMelody, MelodyWriter, secondVoiceFor } from './MelodyWriter.ts';
 import type { MusicSource, Note, Part } from './Music.ts';
 import { piece } from './Music.ts';
 import type { ChordPatternSource, DrumPattern, PatternSource } from './parts.ts';
@@ -58,10 +58,10 @@ export interface SongOptions {
 const BARS_PER_SECTION = 8;
 const MIN_SECTIONS = 2;
 const DEFAULT_MAX_SECONDS = 40;
-const KEYS = ['C', 'D', 'Eb', 'F', 'G', 'A', 'Bb'] as const;
+const MUSICAL_KEYS = ['C', 'D', 'Eb', 'F', 'G', 'A', 'Bb'] as const;
 
 /** The melody of the middle section is higher by this interval. */
-const MIDDLE_RAISE_SEMITONES = 3;
+const MIDDLE_SECTION_RAISE_SEMITONES = 3;
 
 /** A style with its default values. */
 interface CompleteStyle extends MusicStyle {
@@ -89,7 +89,7 @@ interface Section {
 /** Composes a piece: melodies for each section, accompanied by all instruments of the style. */
 function composePiece(style: CompleteStyle, options: SongOptions): MusicSource {
   const chance = new Chance(options.seed ?? 1);
-  const { key, tempo, leadInstrument, secondInstrument } = chooseDetails(style, options, chance);
+  const { key, tempo, leadInstrument, secondInstrument } = chooseMissingOptions(style, options, chance);
   const maxSections = maxSectionCount(style.sectionBeats, tempo, options.maxSeconds);
   const sections = writeSections(style, key, chance).slice(0, maxSections);
 
@@ -104,15 +104,15 @@ function composePiece(style: CompleteStyle, options: SongOptions): MusicSource {
     parts: [
       part(leadInstrument, beats, leadNotes, { volume: 0.85, pan: 0.05 }),
       part(secondInstrument, beats, secondNotes, { volume: 0.75, pan: -0.2 }),
-      ...bandParts(style, sections),
+      ...partsWithoutMelody(style, sections),
     ],
   });
 }
 
 /** Chooses at random whatever the options leave open. */
-function chooseDetails(style: CompleteStyle, options: SongOptions, chance: Chance) {
+function chooseMissingOptions(style: CompleteStyle, options: SongOptions, chance: Chance) {
   // Keep the order of these lines: each may take the next random number.
-  const key = pitchClass(options.key ?? chance.pick(KEYS));
+  const key = pitchClass(options.key ?? chance.pick(MUSICAL_KEYS));
   const tempo = options.tempo ?? Math.round(chance.between(...style.tempoRange));
   const leadInstrument = options.leadInstrument ?? chance.pick(style.leadInstruments);
   const otherInstruments = style.secondInstruments.filter((instrument) => instrument !== leadInstrument);
@@ -129,8 +129,8 @@ function maxSectionCount(sectionBeats: number, tempo: number, maxSeconds = DEFAU
 /** Writes three sections: a verse, a middle section, and the verse again. */
 function writeSections(style: CompleteStyle, key: number, chance: Chance): Section[] {
   const { verse, middle } = writeThemes(style, key, chance);
-  const verseAnswers = answerNotes(verse.chords, style);
-  const middleAnswers = answerNotes(middle.chords, style);
+  const verseAnswers = answersToMelody(verse.chords, style);
+  const middleAnswers = answersToMelody(middle.chords, style);
   const secondVoice = secondVoiceFor(verse.melody, verse.chords, style);
   const sections = [
     { chords: verse.chords, leadNotes: verse.melody, secondNotes: verseAnswers },
@@ -153,7 +153,7 @@ function writeThemes(style: CompleteStyle, key: number, chance: Chance): { verse
   const middleChords = sectionChords(chance.pick(style.middleChords), style, key);
   const melodyWriter = new MelodyWriter(chance, { ...style, key });
   const verseMelody = melodyWriter.writeSection(verseChords);
-  const middleMelody = melodyWriter.writeSection(middleChords, MIDDLE_RAISE_SEMITONES);
+  const middleMelody = melodyWriter.writeSection(middleChords, MIDDLE_SECTION_RAISE_SEMITONES);
   return {
     verse: { chords: verseChords, melody: verseMelody },
     middle: { chords: middleChords, melody: middleMelody },
@@ -176,7 +176,7 @@ function delayed(notes: readonly Note[], beats: number): Note[] {
 }
 
 /** Returns the parts of all instruments that don't play the melody. */
-function bandParts(style: CompleteStyle, sections: readonly Section[]): Part[] {
+function partsWithoutMelody(style: CompleteStyle, sections: readonly Section[]): Part[] {
   const chords = sections.flatMap((section) => section.chords);
   const parts = style.accompaniment.map((accompanist) => accompanimentPart(accompanist, chords, style));
   if (style.bass) parts.push(bassPatternPart(chords, style.bass));

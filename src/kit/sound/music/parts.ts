@@ -11,11 +11,11 @@ export interface PartOptions {
   readonly pan?: number;
   readonly reverb?: number;
   /** How much of its time a note sounds: 1 is legato, 0.5 is staccato. */
-  readonly lengthShare?: number;
+  readonly noteLengthShare?: number;
 }
 
-const NORMAL_STRENGTH = 0.7;
-const ACCENT_STRENGTH = 0.92;
+const NORMAL_NOTE_STRENGTH = 0.7;
+const ACCENTED_NOTE_STRENGTH = 0.92;
 
 /** Describes what an instrument plays, with default values for missing options. */
 export function part(
@@ -33,7 +33,7 @@ export function part(
  */
 export function melody(instrument: Instrument, writtenNotes: string, options: PartOptions = {}): Part {
   const pattern = readPattern(writtenNotes);
-  const notes = playNotes(pattern.notes, createNoteReader(), options.lengthShare);
+  const notes = notesOfPattern(pattern.notes, createNoteReader(), options.noteLengthShare);
   return part(instrument, pattern.beats, notes, options);
 }
 
@@ -49,16 +49,16 @@ function createNoteReader(): (name: string) => number {
 }
 
 /** Plays the notes of a pattern. `pitchOf` returns the pitch for a name in the pattern. */
-function playNotes(
+function notesOfPattern(
   patternNotes: readonly PatternNote[],
   pitchOf: (name: string) => number,
-  lengthShare = 0.95,
+  noteLengthShare = 0.95,
 ): Note[] {
   return patternNotes.flatMap(({ startBeat, beats, names, isAccented }) => {
-    const strength = isAccented ? ACCENT_STRENGTH : NORMAL_STRENGTH;
+    const strength = isAccented ? ACCENTED_NOTE_STRENGTH : NORMAL_NOTE_STRENGTH;
     return names.map((name) => ({
       startBeat,
-      beats: beats * lengthShare,
+      beats: beats * noteLengthShare,
       pitch: pitchOf(name),
       strength,
     }));
@@ -81,7 +81,7 @@ export interface ChordPatternSource extends PatternSource {
  */
 export function chordPatternPart(chords: readonly Chord[], source: ChordPatternSource): Part {
   const { lowestPitch = 55 } = source;
-  return playOverChords(chords, source, (chord, name) => {
+  return partOverChords(chords, source, (chord, name) => {
     const index = Number(name);
     return voicing(chord, lowestPitch, index + 1)[index]!;
   });
@@ -92,12 +92,12 @@ export function chordPatternPart(chords: readonly Chord[], source: ChordPatternS
  * octave and `b` the fifth below the root.
  */
 export function bassPatternPart(chords: readonly Chord[], source: PatternSource): Part {
-  const bassSource = { lengthShare: 0.85, reverb: 0.1, ...source };
-  return playOverChords(chords, bassSource, (chord, letter) => bassPitches(chord)[letter]!);
+  const bassSource = { noteLengthShare: 0.85, reverb: 0.1, ...source };
+  return partOverChords(chords, bassSource, (chord, letter) => bassPitches(chord)[letter]!);
 }
 
 /** Plays a pattern once for each chord. `pitchOf` returns the pitch for a name in the pattern. */
-function playOverChords(
+function partOverChords(
   chords: readonly Chord[],
   source: PatternSource,
   pitchOf: (chord: Chord, name: string) => number,
@@ -105,7 +105,7 @@ function playOverChords(
   const pattern = readPattern(source.pattern);
   const notes = chords.flatMap((chord, index) => {
     const start = index * pattern.beats;
-    const chordNotes = playNotes(pattern.notes, (name) => pitchOf(chord, name), source.lengthShare);
+    const chordNotes = notesOfPattern(pattern.notes, (name) => pitchOf(chord, name), source.noteLengthShare);
     return chordNotes.map((note) => ({ ...note, startBeat: start + note.startBeat }));
   });
   return part(source.instrument, chords.length * pattern.beats, notes, source);

@@ -1,6 +1,6 @@
 const BEATS_PER_CELL = 0.5;
-const EXTENSION = '-';
-const SILENCE = '.';
+const EXTENSION_SYMBOL = '-';
+const SILENCE_SYMBOL = '.';
 
 /**
  * Notes in cells of half a beat, separated by spaces: `-` extends the note before, `.` is silent, `c+e` play together,
@@ -29,8 +29,8 @@ export function readPattern(pattern: NotePattern): { notes: readonly PatternNote
   const notes: ExtendableNote[] = [];
   let startBeat = 0;
   for (const { symbol, duration } of cells.flatMap(symbolsOf)) {
-    if (symbol === EXTENSION) extendLast(notes, duration);
-    else if (symbol !== SILENCE) notes.push({ startBeat, beats: duration, ...readSymbol(symbol) });
+    if (symbol === EXTENSION_SYMBOL) extendLast(notes, duration);
+    else if (symbol !== SILENCE_SYMBOL) notes.push({ startBeat, beats: duration, ...readSymbol(symbol) });
     startBeat += duration;
   }
   return { notes, beats: cells.length * BEATS_PER_CELL };

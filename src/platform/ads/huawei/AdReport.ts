@@ -14,7 +14,7 @@ const MAX_COUNTED_PLAY_SECONDS = 1810;
 /** Status in the reply to a report that the service has accepted. */
 const REPORT_ACCEPTED_STATUS = 1;
 /** Code in the reply about a player who came through a paid ad. */
-const PAID_MEDIA_CODE = 1;
+const PAID_AD_CODE = 1;
 
 type CountedEvent = 'level_num' | 'video_num' | 'screen_num' | 'click_num';
 
@@ -34,12 +34,12 @@ const REPORT_DATA_KEY = 'adreport';
 const savedReportData = stored(REPORT_DATA_KEY, readSavedReportData, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
 /** Whether the player came through a paid ad. */
-enum PaidMediaStatus {
+enum AcquisitionSource {
   Unknown = 0,
-  Yes = 1,
-  No = 2,
+  PaidAd = 1,
+  Other = 2,
 }
-const paidMediaStatus = storedNumber('ismailiang', PaidMediaStatus.Unknown);
+const acquisitionSource = storedNumber('ismailiang', AcquisitionSource.Unknown);
 /** Whether the service has accepted the report of the first start. */
 const isActivationReported = storedFlag('oppoactive');
 
@@ -57,7 +57,7 @@ export class AdReport {
   init(appId: string): void {
     if (!settings.reportUrl || !hasPrivacyConsent()) return;
     this.appId = appId;
-    if (savedReportData.value.oaid) this.startWhenPaidMediaStatusIsKnown();
+    if (savedReportData.value.oaid) this.startWhenAcquisitionSourceIsKnown();
     else this.chooseAdvertisingIds();
   }
 
@@ -82,36 +82,36 @@ export class AdReport {
 
   /** Uses the advertising id of the runtime as both ids, or two random ids if there is none. */
   private chooseAdvertisingIds(): void {
-    const useRandomIds = (): void => this.startWithAdvertisingIds(randomUuid(), randomUuid());
+    const useRandomIds = (): void => this.saveAdvertisingIdsAndStart(randomUuid(), randomUuid());
     if (!this.runtime.getOAID) {
       useRandomIds();
       return;
     }
     this.runtime.getOAID({
-      success: ({ oaid }) => (oaid ? this.startWithAdvertisingIds(oaid, oaid) : useRandomIds()),
+      success: ({ oaid }) => (oaid ? this.saveAdvertisingIdsAndStart(oaid, oaid) : useRandomIds()),
       fail: useRandomIds,
     });
   }
 
-  private startWithAdvertisingIds(oaid: string, imei: string): void {
+  private saveAdvertisingIdsAndStart(oaid: string, imei: string): void {
     if (!hasPrivacyConsent()) return;
     savedReportData.value = { ...savedReportData.value, imei, oaid };
-    this.startWhenPaidMediaStatusIsKnown();
+    this.startWhenAcquisitionSourceIsKnown();
   }
 
   /** Starts the reports as soon as it is known whether the player came through a paid ad. */
-  private startWhenPaidMediaStatusIsKnown(): void {
-    if (paidMediaStatus.value === PaidMediaStatus.Unknown)
-      this.requestPaidMediaStatus(() => this.startReporting());
+  private startWhenAcquisitionSourceIsKnown(): void {
+    if (acquisitionSource.value === AcquisitionSource.Unknown)
+      this.requestAcquisitionSource(() => this.startReporting());
     else this.startReporting();
   }
 
   /** Asks the service whether the player came through a paid ad. Calls back only if the reply is clear. */
-  private requestPaidMediaStatus(onKnown: () => void): void {
+  private requestAcquisitionSource(onKnown: () => void): void {
     if (!settings.paidMediaUrl) return;
     postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
       if (typeof code !== 'number') return;
-      paidMediaStatus.value = code === PAID_MEDIA_CODE ? PaidMediaStatus.Yes : PaidMediaStatus.No;
+      acquisitionSource.value = code === PAID_AD_CODE ? AcquisitionSource.PaidAd : AcquisitionSource.Other;
       onKnown();
     });
   }
@@ -125,7 +125,7 @@ export class AdReport {
   // ---- Reports
 
   private get canReport(): boolean {
-    return paidMediaStatus.value === PaidMediaStatus.Yes && hasPrivacyConsent();
+    return acquisitionSource.value === AcquisitionSource.PaidAd && hasPrivacyConsent();
   }
 
   /** Reports the first start, and remembers when the service has accepted that report. */

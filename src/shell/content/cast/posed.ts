@@ -109,7 +109,7 @@ function drawLeg(side: 'near' | 'far', { look, parts, pose }: Figure): string {
   const angles = legAngles(side, pose);
   const { upperHalf, lowerHalf } = cutLimb(parts[`${side}Leg`]!, THIGH_LENGTH);
   const foot = moved(0, SHIN_LENGTH, parts[`${side}Foot`]!, angles.foot);
-  const knee = { y: THIGH_LENGTH, angle: angles.knee, color: look.trousers ?? '#6b5a45', width: 16 };
+  const knee = { y: THIGH_LENGTH, angle: angles.knee, color: look.trouserColor ?? '#6b5a45', width: 16 };
   const leg = joinLimb(upperHalf, lowerHalf + foot, knee);
   return atBone(`${side}Leg`, leg, angles.hip);
 }
@@ -193,9 +193,16 @@ function distanceToGround(legs: readonly LimbAngles[]): number {
 
 /** Returns the colour of an arm at the elbow: that of the sleeve, or of the skin below short sleeves. */
 function elbowColorOf(look: PersonLook): Color {
-  const { clothes, coat = '#4c8f5a', trim = '#fff3dc', skin = '#ffdcb8', sleeves, sleeveColor } = look;
+  const {
+    clothes,
+    coatColor = '#4c8f5a',
+    trimColor = '#fff3dc',
+    skinColor = '#ffdcb8',
+    sleeves,
+    sleeveColor,
+  } = look;
   const isElbowBare = sleeves === 'short' || sleeves === 'none' || clothes === 'bare' || clothes === 'fur';
-  if (isElbowBare) return skin;
-  const defaultSleeveColor = clothes === 'vest' ? trim : darker(coat, 0.08);
+  if (isElbowBare) return skinColor;
+  const defaultSleeveColor = clothes === 'vest' ? trimColor : darker(coatColor, 0.08);
   return sleeveColor ?? defaultSleeveColor;
 }

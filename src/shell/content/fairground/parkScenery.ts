@@ -8,7 +8,6 @@ import {
   Chance,
   clouds,
   darker,
-  floor,
   flower,
   grassTuftDrawer,
   hills,
@@ -19,6 +18,7 @@ import {
   moved,
   oval,
   path,
+  plainFloor,
   scaledAt,
   scatterOnFloor,
   sky,
@@ -127,7 +127,7 @@ function drawDistance(chance: Chance): string {
 
 /** The lawn with two tents, and the plaza in front of them. */
 function drawFairground(chance: Chance): string {
-  const lawn = floor(park.ground, HORIZON_Y + 6);
+  const lawn = plainFloor(park.ground, HORIZON_Y + 6);
   const grass = scatterOnFloor(chance, HORIZON_Y + 10, 60, grassTuftDrawer(park.ground));
   const leftTree = placed(60, 520, tree(park, 'round', 1), 1.15);
   const rightTree = placed(1550, 524, tree(park, 'round', 2), 1.2);

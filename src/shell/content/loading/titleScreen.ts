@@ -14,7 +14,7 @@ import {
   shape,
   subtleButton,
   text,
-  toast,
+  toastBackground,
   verticalGradient,
   whiteTextOn,
 } from '#kit';
@@ -183,7 +183,7 @@ export const titleScreen = component('Loading', 1280, 720, {
 /** A line of text on a dark background. */
 function notice(name: string, message: string) {
   const [width, height] = [700, 64];
-  const background = cover(toast(park), 0, 0, width, height);
+  const background = cover(toastBackground(park), 0, 0, width, height);
   const messageText = text(message, { x: 30, width: 640, height: 62, ...whiteTextOn(park.hud, 28) });
   return component(name, width, height, { parts: [background, messageText] });
 }

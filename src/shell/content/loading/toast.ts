@@ -1,4 +1,4 @@
-import { cover, label, text, toast, whiteTextOn } from '#kit';
+import { cover, label, text, toastBackground, whiteTextOn } from '#kit';
 import { park } from '../park.ts';
 
 const WIDTH = 600;
@@ -10,7 +10,7 @@ export const tipsComp = label('tipsComp', WIDTH, HEIGHT, {
   className: 'TipsComp',
   anchor: [0.5, 0],
   parts: [
-    cover(toast(park), 0, 0, WIDTH, HEIGHT, { pin: ['stretch', 'stretch'] }),
+    cover(toastBackground(park), 0, 0, WIDTH, HEIGHT, { pin: ['stretch', 'stretch'] }),
     text('', {
       name: 'title',
       index: 1,

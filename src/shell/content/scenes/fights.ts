@@ -96,7 +96,13 @@ export const soulCollector = scene(
   actor(soul('#b8a0ff'), 336, -30, 'drifts'),
   actor(soul('#7af0c8'), 352, -136, 'drifts'),
   character(
-    { ...cast.immortal, heldInOtherHand: 'katana', coat: '#3f5fc8', trim: '#8ae6ff', trousers: '#2f3f88' },
+    {
+      ...cast.immortal,
+      heldInOtherHand: 'katana',
+      coatColor: '#3f5fc8',
+      trimColor: '#8ae6ff',
+      trouserColor: '#2f3f88',
+    },
     120,
     stances.strikes,
   ),
@@ -131,7 +137,7 @@ export const towerDefence = scene(
   actor(centeredIcon('noto:bomb', 50), 168, -128, 'drifts'),
   actor(facingLeft(cast.zombie, stances.gropes), 246, 0, 'sways'),
   actor(
-    facingLeft({ ...cast.zombie, coat: '#5a6a8a', hairColor: '#7a4a2c' }, stances.gropes),
+    facingLeft({ ...cast.zombie, coatColor: '#5a6a8a', hairColor: '#7a4a2c' }, stances.gropes),
     330,
     6,
     'sways',

@@ -62,7 +62,13 @@ export const seaRescue = scene(
   actor(centeredIcon('noto:helicopter', 116), 176, -134, 'drifts'),
   character(cast.girl, 340, stances.calls, { y: -40, size: 0.86, motion: 'hops' }),
   character(
-    { ...cast.miner, hatColor: '#f0453c', trim: '#f0453c', coat: '#ffb02e', trousers: '#ffb02e' },
+    {
+      ...cast.miner,
+      hatColor: '#f0453c',
+      trimColor: '#f0453c',
+      coatColor: '#ffb02e',
+      trouserColor: '#ffb02e',
+    },
     88,
     stances.runs,
   ),

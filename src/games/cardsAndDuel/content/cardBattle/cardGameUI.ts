@@ -1,7 +1,7 @@
 import {
   art,
   box,
-  coinPill,
+  coinCounterPill,
   component,
   cover,
   hpBar,
@@ -28,7 +28,7 @@ import { cardItem } from './cardItem.ts';
 import { CARD_SIZE } from './cards.ts';
 
 /** The player's card coins. */
-export const cashLabel = coinPill('CashLabel', arenaPalette, 190);
+export const cashLabel = coinCounterPill('CashLabel', arenaPalette, 190);
 
 const heroHpBar = lifeBar('CardHeroHp', arenaPalette, icon('noto:red-heart', 46), 94);
 

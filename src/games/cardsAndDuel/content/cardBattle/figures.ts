@@ -1,4 +1,4 @@
-import type { Body, Move } from '#kit';
+import type { FigureBody, Move } from '#kit';
 import { beast, crawler, dragon, figures, monster, person } from '#kit';
 import { ATTACK_HIT_DELAY_MS } from '../../cardBattle/Fighter.ts';
 import { attackMove } from '../attackMove.ts';
@@ -7,12 +7,12 @@ import { heroLooks } from './heroLooks.ts';
 /** The animation is shorter than the time between two attacks. */
 const ATTACK_TIMING = { hitMs: ATTACK_HIT_DELAY_MS, durationMs: 700 } as const;
 
-export const heroBody = person({ carries: 'blade' });
+export const heroBody = person({ carryStyle: 'blade' });
 
 /** The face doesn't change, because the sheet has no space for fifty more faces. */
-const deathMove: Move = { ...heroBody.moves.die!, looks: {} };
+const deathMove: Move = { ...heroBody.moves.die!, lookChanges: {} };
 
-function enemyFigure<Look>(name: string, body: Body<Look>, look: Look, walkMove: string) {
+function enemyFigure<Look>(name: string, body: FigureBody<Look>, look: Look, walkMove: string) {
   return figures({
     path: `game/${name}`,
     body,
@@ -44,7 +44,14 @@ export const cardBattleFigures = [
   enemyFigure(
     'dragonKing',
     dragon(),
-    { color: '#b8343f', belly: '#ffd98a', crest: '#ffc23a', horns: '#ffe9a8', wings: '#5b2a6e', angry: true },
+    {
+      color: '#b8343f',
+      bellyColor: '#ffd98a',
+      crestColor: '#ffc23a',
+      hornColor: '#ffe9a8',
+      wingColor: '#5b2a6e',
+      angry: true,
+    },
     'walk',
   ),
 ];

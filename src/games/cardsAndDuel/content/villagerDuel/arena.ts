@@ -8,16 +8,16 @@ import {
   crate,
   flower,
   groundTile,
+  marketStall,
   mushroom,
   picture,
   rock,
   scaled,
   shape,
-  stall,
   tiledBeyondMap,
   trainingDummy,
   tree,
-  tuft,
+  tuftOfGrass,
   woodsAround,
 } from '#kit';
 import { drawEmblem, drawFlag, drawRopeQuarter, drum } from './arenaDecorations.ts';
@@ -67,7 +67,7 @@ const decorations: readonly (readonly [Art, number, number])[] = [
   [roundTree, 150, 330],
   [blossomTree, 820, 300],
   [roundTree, 1300, 260],
-  [stall(village), 1780, 330],
+  [marketStall(village), 1780, 330],
   [roundTree, 2380, 360],
   [barrel(village), 1930, 340],
   [blossomTree, 220, 900],
@@ -151,7 +151,7 @@ const onlookerParts = [
 const ropeQuarter = drawRopeQuarter(DUEL_AREA, ROAD_WIDTH);
 
 const random = new Chance(7);
-const smallPlants = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
+const smallPlants = [flower(village), tuftOfGrass(village), tuftOfGrass(village), scaled(0.7, mushroom())];
 /** Small plants at random positions that are not on sand. */
 const scatteredPlants = Array.from({ length: 190 }, (_, i): PartSource | null => {
   const [x, y] = [random.between(40, WIDTH - 40), random.between(60, HEIGHT - 30)];

@@ -19,7 +19,7 @@ const commonActions = {
 };
 
 /** The animation for a pistol also works for a bow, but without the flash. */
-const bowMove = (villager: VillagerLook): Move => ({ ...bodyOf(villager).moves.pistol!, looks: {} });
+const bowMove = (villager: VillagerLook): Move => ({ ...bodyOf(villager).moves.pistol!, lookChanges: {} });
 
 export const villagerDuelFigures = [
   ...Object.entries(villagers).map(([name, villager]) =>

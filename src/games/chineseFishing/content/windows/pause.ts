@@ -11,8 +11,8 @@ const pauseScene = landscape.scene(
 );
 
 export const pauseWnd = pauseWindow('PauseWnd', ink, {
-  homeButton: 'homeBtn',
-  resumeButton: 'continueBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'continueBtn',
   // Both numbers are the positions of the buttons in the list of children.
   homeButtonIndex: 1,
   resumeButtonIndex: 2,

@@ -1,5 +1,17 @@
 import type { Art, Palette, PartSource } from '#kit';
-import { art, box, Chance, darker, faded, lighter, line, picture, rock, tuft, verticalGradient } from '#kit';
+import {
+  art,
+  box,
+  Chance,
+  darker,
+  faded,
+  lighter,
+  line,
+  picture,
+  rock,
+  tuftOfGrass,
+  verticalGradient,
+} from '#kit';
 
 const DECORATION_SPACING_PX = 118;
 /** Distances of the rows of stones and grass from the top of the ground. */
@@ -22,7 +34,7 @@ const darkeningGradient = ({ hud }: Palette, height: number): Art =>
 export function groundDetails(palette: Palette, width: number, top: number, height: number): PartSource[] {
   const chance = new Chance(width);
   const stones = { ...palette, stone: darker(palette.stone, 0.2) };
-  const grass = tuft({ ...palette, ground: lighter(palette.ground, 0.3) });
+  const grass = tuftOfGrass({ ...palette, ground: lighter(palette.ground, 0.3) });
   const decorations = [rock(stones, 1), grass, grass, rock(stones, 4), grass];
   return [
     picture(cartTracks(palette), { y: top + CART_TRACKS_TILE.y, width, tiled: true }),

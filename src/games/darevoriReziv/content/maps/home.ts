@@ -9,13 +9,13 @@ import {
   disc,
   fineline,
   line,
+  marketStall,
   meadow,
   outlined,
   path,
   picture,
   place,
   sceneIcon,
-  stall,
   tent,
   text,
   times,
@@ -54,7 +54,7 @@ const buildingName = (title: string, x: number, y: number) =>
 const shopHouse = component('ShopHouse', 300, 270, {
   clickThrough: true,
   parts: [
-    picture(stall(dusk), { x: 150, y: 262, scaleX: 1.45, scaleY: 1.45 }),
+    picture(marketStall(dusk), { x: 150, y: 262, scaleX: 1.45, scaleY: 1.45 }),
     picture(sceneIcon('noto:crossed-swords', 70), { name: 'way', x: 115, y: 108 }),
     buildingName('商店', 150, 0),
   ],

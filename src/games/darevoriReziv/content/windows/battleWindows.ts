@@ -21,8 +21,8 @@ import { defeatScene, victoryScene } from './battleScenes.ts';
 import { pauseScene } from './pauseScene.ts';
 
 const pauseWnd = pauseWindow('PauseWnd', p, {
-  homeButton: 'outBtn',
-  resumeButton: 'goOnBtn',
+  homeButtonName: 'outBtn',
+  resumeButtonName: 'goOnBtn',
   homeButtonIndex: 4,
   resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '城墙有人守着，放心歇一会儿' },

@@ -97,10 +97,10 @@ const categoryTab = (category: keyof typeof categoryNames, index: number, x: num
 
 /** The shopkeeper, who is visible until the player chooses a category. */
 const smith = figureArt(
-  person({ build: 'stout', carries: 'tool' }),
+  person({ build: 'stout', carryStyle: 'tool' }),
   {
     clothes: 'apron',
-    coat: '#b5684a',
+    coatColor: '#b5684a',
     beard: 'full',
     hairColor: '#8a4a2a',
     mood: 'glad',

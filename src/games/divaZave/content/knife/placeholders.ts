@@ -1,7 +1,7 @@
 import type { ComponentSource, PartSource } from '#kit';
 import {
   button,
-  coinPill,
+  coinCounterPill,
   component,
   dangerButton,
   darkText,
@@ -107,7 +107,7 @@ export const placeholders: readonly ComponentSource[] = [
   }),
   component('CoinIcon', 196, 56, {
     controllers: ON_OFF_CONTROLLER,
-    parts: [place(coinPill('CoinLabel', p, 196), { name: 'icon' })],
+    parts: [place(coinCounterPill('CoinLabel', p, 196), { name: 'icon' })],
   }),
   component('AllNumComp', 300, 60, {
     parts: [

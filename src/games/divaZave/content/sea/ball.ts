@@ -1,4 +1,4 @@
-import type { Body, BodyBone, MarkupBySlot } from '#kit';
+import type { BodyBone, FigureBody, MarkupBySlot } from '#kit';
 import { disc, line } from '#kit';
 
 const ARC_COUNT = 5;
@@ -9,7 +9,7 @@ const bones: readonly BodyBone[] = boneNames.map((name) => ({ name, x: 0, y: 0 }
 const sineWave = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
 
 /** A ball of lightning around the hook, with a radius of 50 px. */
-export const lightningBall: Body<object> = {
+export const lightningBall: FigureBody<object> = {
   box: [-54, -54, 108, 108],
   bones,
   limbs: [],

@@ -1,9 +1,9 @@
 import type { Art, Color, ComponentSource, PartSource } from '#kit';
 import {
-  badgeMark,
   button,
-  coinPill,
+  coinCounterPill,
   component,
+  countBadge,
   counterPill,
   cover,
   hudButton,
@@ -87,7 +87,7 @@ const actionPlacement = (post: string) =>
 
 const WINDOW_BUTTON_SIZE = 84;
 
-const badge = badgeMark('SeaNews', 34);
+const badge = countBadge('SeaNews', 34);
 
 const windowButton = (name: string, color: Color, symbol: Art, title: string): ComponentSource =>
   button(name, 100, 104, {
@@ -137,7 +137,7 @@ const partsByName: Readonly<Record<string, PartSource>> = {
   mapBtn: place(windowButton('MapButton', '#3aa0f0', icon('noto:world-map', 54), '海图'), rightPlacement(0)),
   // Number of bait. Pressing it offers more.
   baitBtn: place(withPlus('BaitButton', baitLabel), { x: 232, y: 16, visibleOn: onlyOnDeck }),
-  coin: place(coinPill('CoinLabel', p, 196), { x: 22, y: 16 }),
+  coin: place(coinCounterPill('CoinLabel', p, 196), { x: 22, y: 16 }),
   toolsBtn: place(
     windowButton('ToolsButton', '#ff9e2c', icon('noto:fishing-pole', 54), '装备'),
     rightPlacement(1),

@@ -4,9 +4,9 @@ import { framedScene, PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { openSea } from '../palette.ts';
 
 export const pauseWnd = pauseWindow('PauseWnd', openSea, {
-  homeButton: 'homeBtn',
+  homeButtonName: 'homeBtn',
   homeButtonIndex: 2,
-  resumeButton: 'closeBtn',
+  resumeButtonName: 'closeBtn',
   resumeButtonIndex: 3,
   illustration: {
     scene: framedScene(bigFish, { ...PAUSE_FRAME, groundHeight: 20 }),

@@ -87,6 +87,6 @@ export class Combo extends Script<KnifeCombo> {
     const growth = Math.min(pieceCount, COUNT_SCALE.maxPieces) / COUNT_SCALE.piecesPerScaleUnit;
     const scale = COUNT_SCALE.min + growth;
     owner.scale.set(scale * NEW_COUNT_ENLARGEMENT);
-    Tween.to(owner, { scaleX: scale, scaleY: scale }, COUNT_SHRINK_DURATION_MS, { replace: true });
+    Tween.to(owner, { scaleX: scale, scaleY: scale }, COUNT_SHRINK_DURATION_MS, { stopsOtherTweens: true });
   }
 }

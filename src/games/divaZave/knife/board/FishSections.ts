@@ -50,7 +50,7 @@ export class FishSections {
     this.currentSection = nextSection;
     Tween.to(this.fish.view, this.targetFishPosition, SECTION_SLIDE_DURATION_MS, {
       ease: 'quadInOut',
-      replace: true,
+      stopsOtherTweens: true,
     });
   }
 

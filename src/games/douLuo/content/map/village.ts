@@ -1,10 +1,10 @@
-import { campfire, clearWater, flower, tuft } from '#kit';
+import { campfire, clearWater, flower, tuftOfGrass } from '#kit';
 import { valley as p } from '../palette.ts';
 import { fallenTrunk, rocksIn, scaledArt, treeStump } from './decorations.ts';
 import type { AreaScenery } from './Region.ts';
 
 const rock = rocksIn(p.stone);
-const grass = tuft(p);
+const grass = tuftOfGrass(p);
 const [redFlower, violetFlower, whiteFlower, yellowFlower] = [2, 3, 4, 1].map((kind) =>
   scaledArt(0.9, flower(p, kind)),
 );

@@ -5,13 +5,13 @@ import {
   compose,
   crate,
   cube,
-  heldPicture,
+  heldItemPicture,
   hut,
+  marketStall,
   nineSlice,
   picture,
   rock,
   scaled,
-  stall,
   tent,
   torch,
 } from '#kit';
@@ -95,11 +95,11 @@ const lairWalls: readonly Area[] = [
 
 export const SHOP_POSITION = { x: 800, y: 1110 } as const;
 const weaponsOnCounter = (['axe', 'sword', 'spear'] as const).map((name, i) =>
-  at(-66 + i * 44, -104, heldPicture(name, 46)),
+  at(-66 + i * 44, -104, heldItemPicture(name, 46)),
 );
 const obstacle = (art: Art, x: number, y: number): PartSource => picture(art, { group: 'walls', x, y });
 const villageObstacles: readonly PartSource[] = [
-  obstacle(scaled(1.2, compose(stall(p), ...weaponsOnCounter)), SHOP_POSITION.x, SHOP_POSITION.y),
+  obstacle(scaled(1.2, compose(marketStall(p), ...weaponsOnCounter)), SHOP_POSITION.x, SHOP_POSITION.y),
   obstacle(hut(p), 230, 1420),
   obstacle(tent(p), 880, 1610),
   obstacle(crate(p), 660, 1570),

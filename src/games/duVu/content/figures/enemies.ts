@@ -20,43 +20,43 @@ const attackMove = (ms: number): Move => ({
     farArm: { rotation: [-8, -74, -80, 32] },
     farFore: { rotation: -34 },
   },
-  looks: { face: { 0.3: 'shout' }, slash: { 0.88: 'shown' } },
+  lookChanges: { face: { 0.3: 'shout' }, slash: { 0.88: 'shown' } },
 });
 
 /** Minions are the ordinary enemies, which are much weaker than the boss. */
-const minionBody = person({ build: 'plain', carries: 'blade' });
+const minionBody = person({ build: 'plain', carryStyle: 'blade' });
 
 const minionLooks = {
   goblin: {
     head: 'pointed',
-    skin: '#8fc46a',
+    skinColor: '#8fc46a',
     clothes: 'rags',
-    coat: '#8a5a3c',
-    trousers: '#5a4636',
+    coatColor: '#8a5a3c',
+    trouserColor: '#5a4636',
     held: 'club',
   },
   ape: {
     head: 'ape',
-    skin: '#8a5f48',
+    skinColor: '#8a5f48',
     clothes: 'vest',
-    coat: '#c9923f',
-    trousers: '#5a4636',
+    coatColor: '#c9923f',
+    trouserColor: '#5a4636',
     held: 'club',
   },
   ox: {
     head: 'ox',
-    skin: '#b98a6a',
+    skinColor: '#b98a6a',
     clothes: 'vest',
-    coat: '#4f6a8f',
-    trousers: '#4a4038',
+    coatColor: '#4f6a8f',
+    trouserColor: '#4a4038',
     held: 'axe',
   },
   pig: {
     head: 'pig',
-    skin: '#f0a8a0',
+    skinColor: '#f0a8a0',
     clothes: 'rags',
-    coat: '#7a4a6a',
-    trousers: '#4a4038',
+    coatColor: '#7a4a6a',
+    trouserColor: '#4a4038',
     held: 'axe',
   },
 } as const satisfies Readonly<Record<string, PersonLook>>;
@@ -74,20 +74,20 @@ const minionFigure = (name: string, ...kinds: readonly Minion[]) =>
     scale: 0.78,
   });
 
-const bossBody = person({ build: 'strong', carries: 'blade' });
+const bossBody = person({ build: 'strong', carryStyle: 'blade' });
 const bossLook: PersonLook = {
   head: 'skull',
-  skin: '#d5f2ea',
+  skinColor: '#d5f2ea',
   mood: 'wild',
-  eyes: '#c8322c',
+  eyeColor: '#c8322c',
   hat: 'viking',
   hatColor: '#5a4a7a',
   clothes: 'armour',
-  coat: '#5a4a7a',
-  trim: '#9fe8d8',
-  trousers: '#3a3350',
+  coatColor: '#5a4a7a',
+  trimColor: '#9fe8d8',
+  trouserColor: '#3a3350',
   back: 'cape',
-  backColor: '#7a2f4a',
+  backItemColor: '#7a2f4a',
   held: 'greatsword',
 };
 export const bossPicture = (pose: Pose): Art => figureArt(bossBody, bossLook, pose);

@@ -1,9 +1,9 @@
-import type { Body, PersonLook } from '#kit';
+import type { FigureBody, PersonLook } from '#kit';
 import { figureArt, figures, line, person, scaled, shadedPath } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { staffMoves } from './staffMoves.ts';
 
-const basePerson = person({ carries: 'staff' });
+const basePerson = person({ carryStyle: 'staff' });
 
 const staffSection = (from: number, to: number, halfThickness: number) =>
   `M${from} ${-halfThickness} H${to} V${halfThickness} H${from} Z`;
@@ -18,7 +18,7 @@ const staffSvg =
   ironEnd(-80, -50) +
   ironEnd(78, 108);
 
-export const playerBody: Body<PersonLook> = {
+export const playerBody: FigureBody<PersonLook> = {
   ...basePerson,
   draw: (look) => ({ ...basePerson.draw(look), held: staffSvg }),
 };

@@ -29,8 +29,8 @@ const firmFeet: BoneCurves = { nearFoot: { x: -12 }, farFoot: { x: 14 } };
 const staffMove = (ms: number, bones: BoneCurves, options: Partial<Move> = {}): Move => ({
   ms,
   bones: mergeCurves(firmFeet, bones),
-  holds: bothHandsOnStaff,
-  looks: { face: { 0: 'shout' } },
+  grips: bothHandsOnStaff,
+  lookChanges: { face: { 0: 'shout' } },
   ...options,
 });
 
@@ -50,7 +50,7 @@ const normalAttack = staffMove(
   },
   {
     poseMoments: [0, 0.14, 0.55, 1],
-    looks: { slash: { 0: 'shown', 0.3: '' }, face: { 0: 'shout', 0.6: '' } },
+    lookChanges: { slash: { 0: 'shown', 0.3: '' }, face: { 0: 'shout', 0.6: '' } },
   },
 );
 
@@ -68,8 +68,8 @@ const whirl = staffMove(
     held: { rotation: (moment) => -38 + 1080 * moment },
   },
   {
-    holds: undefined,
-    looks: {
+    grips: undefined,
+    lookChanges: {
       slash: { 0: 'shown', 0.2: '', 0.3: 'shown', 0.5: '', 0.6: 'shown', 0.8: '' },
       face: { 0: 'shout' },
     },
@@ -89,7 +89,7 @@ const raiseStaff = (legs: BoneCurves): Move =>
       nearFore: { rotation: [-50, RAISED_ANGLES.nearFore] },
       held: { rotation: [-70, RAISED_ANGLES.held] },
     }),
-    { poseMoments: [0, 1], looks: {} },
+    { poseMoments: [0, 1], lookChanges: {} },
   );
 
 const holdRaised = (legs: BoneCurves, ms: number): Move => ({
@@ -102,7 +102,7 @@ const holdRaised = (legs: BoneCurves, ms: number): Move => ({
       nearFore: { rotation: RAISED_ANGLES.nearFore },
       held: { rotation: wave(3, { middle: RAISED_ANGLES.held, cycles: 2 }) },
     }),
-    { looks: {} },
+    { lookChanges: {} },
   ),
 });
 
@@ -121,7 +121,7 @@ const smash = (level: number): Move => {
       nearFore: { rotation: [RAISED_ANGLES.nearFore, -60, -46, -8] },
       held: { rotation: [RAISED_ANGLES.held, -160, -120, 24], ...growingStaff(level, 4) },
     },
-    { poseMoments: [0, 0.45, 0.72, 1], looks: { slash: { 0.8: 'shown' }, face: { 0.5: 'shout' } } },
+    { poseMoments: [0, 0.45, 0.72, 1], lookChanges: { slash: { 0.8: 'shown' }, face: { 0.5: 'shout' } } },
   );
 };
 
@@ -148,7 +148,7 @@ const plantStaff = staffMove(
     nearFore: { rotation: [-48, -42] },
     held: { rotation: [-38, -90] },
   },
-  { poseMoments: [0, 1], looks: {} },
+  { poseMoments: [0, 1], lookChanges: {} },
 );
 
 /** The player jumps up with the help of the staff and swings it down. */
@@ -166,7 +166,7 @@ const vault = (level: number): Move => {
       nearFore: { rotation: [-42, -30, -46, -8] },
       held: { rotation: [-90, -84, -130, 26], ...growingStaff(level, 4) },
     },
-    { poseMoments: [0, 0.4, 0.7, 1], looks: { slash: { 0.82: 'shown' }, face: { 0.4: 'shout' } } },
+    { poseMoments: [0, 0.4, 0.7, 1], lookChanges: { slash: { 0.82: 'shown' }, face: { 0.4: 'shout' } } },
   );
 };
 
@@ -183,7 +183,7 @@ const drawBack = staffMove(
     nearFore: { rotation: [-48, DRAWN_BACK_ANGLES.nearFore] },
     held: { rotation: [-38, DRAWN_BACK_ANGLES.held] },
   },
-  { poseMoments: [0, 1], looks: {} },
+  { poseMoments: [0, 1], lookChanges: {} },
 );
 
 const holdDrawnBack = staffMove(
@@ -195,7 +195,7 @@ const holdDrawnBack = staffMove(
     nearFore: { rotation: DRAWN_BACK_ANGLES.nearFore },
     held: { rotation: wave(1.5, { middle: DRAWN_BACK_ANGLES.held, cycles: 2 }) },
   },
-  { looks: {} },
+  { lookChanges: {} },
 );
 
 /** Pushes the staff forward. The step is longer with each charge level. */
@@ -213,7 +213,7 @@ const thrust = (level: number): Move => {
       nearFore: { rotation: [DRAWN_BACK_ANGLES.nearFore, -104, -4] },
       held: { rotation: [DRAWN_BACK_ANGLES.held, -6, 0], ...growingStaff(level, 3) },
     },
-    { poseMoments: [0, 0.62, 1], holds: undefined, looks: { face: { 0.6: 'shout' } } },
+    { poseMoments: [0, 0.62, 1], grips: undefined, lookChanges: { face: { 0.6: 'shout' } } },
   );
 };
 
@@ -242,7 +242,7 @@ export const staffMoves = (walk: Move): Readonly<Record<string, Move>> => {
     cuogun_xvli_daiji: holdDrawnBack,
     ...movesByLevel(
       (level) => `ligun_xvli${level + 1}_daiji`,
-      (level) => staffMove(CHARGE_LOOP_MS, holdPlanted(level), { looks: {} }),
+      (level) => staffMove(CHARGE_LOOP_MS, holdPlanted(level), { lookChanges: {} }),
     ),
     ...movesByLevel((level) => `pigun${level + 1}`, smash),
     ...movesByLevel((level) => `ligun${level + 1}`, vault),

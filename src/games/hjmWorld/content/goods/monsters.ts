@@ -1,4 +1,4 @@
-import type { Art, Body, PersonLook } from '#kit';
+import type { Art, FigureBody, PersonLook } from '#kit';
 import {
   artAt,
   crawler,
@@ -16,7 +16,8 @@ import { withNumberedKeys } from './minerals.ts';
 /** A monster's picture and its scale, then the width and height of the area in which the monster can be hit. */
 type MonsterArt = readonly [picture: Art, scale: number, width: number, height: number];
 
-const standingPose = <Look>(body: Body<Look>, look: Look): Art => figureArt(body, look, { move: 'stand' });
+const standingPose = <Look>(body: FigureBody<Look>, look: Look): Art =>
+  figureArt(body, look, { move: 'stand' });
 
 const ordinaryMonsters: readonly MonsterArt[] = [
   [standingPose(monster('slime'), {}), 0.9, 70, 56],
@@ -33,23 +34,23 @@ const skeletonKing: PersonLook = {
   head: 'skull',
   hat: 'crown',
   clothes: 'armour',
-  coat: '#5a4a7a',
-  trousers: '#3a3248',
-  boots: '#2f2838',
+  coatColor: '#5a4a7a',
+  trouserColor: '#3a3248',
+  bootColor: '#2f2838',
   held: 'greatsword',
   heldColor: '#a06af8',
   back: 'cape',
-  backColor: '#b8303a',
+  backItemColor: '#b8303a',
 };
 const bosses: readonly MonsterArt[] = [
   [standingPose(monster('stump'), { angry: true }), 1.95, 90, 90],
-  [standingPose(person({ build: 'strong', carries: 'blade' }), skeletonKing), 0.98, 90, 90],
+  [standingPose(person({ build: 'strong', carryStyle: 'blade' }), skeletonKing), 0.98, 90, 90],
   [
     standingPose(dragon(), {
       color: '#c8362e',
-      belly: '#ffd08a',
-      wings: '#5a2430',
-      crest: '#ffb02e',
+      bellyColor: '#ffd08a',
+      wingColor: '#5a2430',
+      crestColor: '#ffb02e',
       angry: true,
     }),
     1.2,

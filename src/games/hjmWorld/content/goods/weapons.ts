@@ -7,7 +7,7 @@ import {
   faded,
   fineline,
   fittedIntoSquare,
-  heldSvg,
+  heldItemSvg,
   lighter,
   line,
   moved,
@@ -93,7 +93,7 @@ const weaponPicture = (svg: string, scale = 1, offsetX = 0): Art =>
     moved(GRIP_OFFSET, WEAPON_SIZE - GRIP_OFFSET, moved(offsetX, 0, svg), -45, scale),
   );
 const kitWeapon = (kind: HeldItem, color: Color, scale: number, offsetX = 0): Art =>
-  weaponPicture(heldSvg(kind, color), scale, offsetX);
+  weaponPicture(heldItemSvg(kind, color), scale, offsetX);
 
 /** A drawn bow. The hand holds the string and the arrow. */
 const drawBow = (color: Color): string =>
@@ -269,8 +269,8 @@ const heldPictures: Record<string, Art> = {
 };
 
 /** Shorter weapons don't fill their picture in a slot, so that better ones still look larger. */
-const MIN_FILLED_SIZE = 70;
-const slotPicture = ({ svg }: Art): Art => fittedIntoSquare(svg, WEAPON_SIZE, 0, MIN_FILLED_SIZE);
+const MIN_SIZE_TO_FILL_PICTURE = 70;
+const slotPicture = ({ svg }: Art): Art => fittedIntoSquare(svg, WEAPON_SIZE, 0, MIN_SIZE_TO_FILL_PICTURE);
 
 /**
  * The pictures by their names in the table: "t101" is the first crafted weapon, "t1001" the first one from the shop. In

@@ -1,5 +1,5 @@
 import type { ComponentSource } from '#kit';
-import { icon, topUpPill } from '#kit';
+import { icon, topUpCounterPill } from '#kit';
 import { wild } from '../palette.ts';
 
 const coinIcon = icon('noto:coin', 56);
@@ -7,7 +7,7 @@ const diamondIcon = icon('noto:gem-stone', 56);
 
 /** Shows coins or diamonds, with a "+" to get more. */
 function moneyLabel(name: string): ComponentSource {
-  const basicLabel = topUpPill(name, wild, coinIcon, 190);
+  const basicLabel = topUpCounterPill(name, wild, coinIcon, 190);
   return {
     ...basicLabel,
     controllers: { c1: ['coin', 'diamond'] },

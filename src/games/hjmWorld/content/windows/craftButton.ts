@@ -6,7 +6,7 @@ import { wild } from '../palette.ts';
  */
 const craftButton = requirementButton({
   controller: 'cl',
-  titles: { ready: '合成', material: '材料不足', coins: '金币不足' },
+  titlesByPage: { ready: '合成', material: '材料不足', coins: '金币不足' },
 });
 
 export const windowCraftButton = { ...craftButton('simpleBtn1', wild, 230, 72), id: 'i1aoq1' };

@@ -34,8 +34,8 @@ const rightButtonPosition = { x: WIDTH / 2 + 20, y: 316 } as const;
 const middleButtonPosition = { x: (WIDTH - 230) / 2, y: 316 } as const;
 
 const basicPauseWnd = pauseWindow('PauseWnd', wild, {
-  homeButton: 'homeBtn',
-  resumeButton: 'reBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'reBtn',
   homeButtonIndex: 4,
   resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '怪物也停下来烤火，谁也不动手' },

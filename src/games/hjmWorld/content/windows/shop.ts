@@ -74,7 +74,14 @@ const shopkeeper = picture(
     0.84,
     figureArt(
       person({ build: 'stout' }),
-      { beard: 'full', hairColor: '#b5652f', hat: 'viking', clothes: 'apron', coat: '#8a4a34', mood: 'glad' },
+      {
+        beard: 'full',
+        hairColor: '#b5652f',
+        hat: 'viking',
+        clothes: 'apron',
+        coatColor: '#8a4a34',
+        mood: 'glad',
+      },
       { move: 'cheer', moment: 0.3 },
     ),
   ),

@@ -183,7 +183,7 @@ const spectatorsIn = (row: number): Art[] =>
   Array.from({ length: SPECTATORS_PER_ROW + 2 }, (_, position): Art => {
     const i = (position + SPECTATORS_PER_ROW - 1) % SPECTATORS_PER_ROW;
     const look = {
-      coat: coatColors[(i * 5 + row * 2) % coatColors.length]!,
+      coatColor: coatColors[(i * 5 + row * 2) % coatColors.length]!,
       hair: hairStyles[(i * 2 + row) % hairStyles.length]!,
       hairColor: hairColors[(i + row * 3) % hairColors.length]!,
     };

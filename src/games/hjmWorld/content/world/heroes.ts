@@ -34,8 +34,22 @@ function bodyPart(
 }
 
 const heroLooks: readonly PersonLook[] = [
-  { ...cast.red, clothes: 'vest', coat: '#e2583f', trousers: '#6b5a45', boots: '#7a4a34', back: 'pack' },
-  { ...cast.blue, clothes: 'vest', coat: '#3f8ce0', trousers: '#4f5a70', boots: '#5a4a44', back: 'pack' },
+  {
+    ...cast.red,
+    clothes: 'vest',
+    coatColor: '#e2583f',
+    trouserColor: '#6b5a45',
+    bootColor: '#7a4a34',
+    back: 'pack',
+  },
+  {
+    ...cast.blue,
+    clothes: 'vest',
+    coatColor: '#3f8ce0',
+    trouserColor: '#4f5a70',
+    bootColor: '#5a4a44',
+    back: 'pack',
+  },
 ];
 
 export const heroes = heroLooks.map((look) => ({

@@ -13,7 +13,7 @@ import {
   shape,
   smoothPath,
   strokedPath,
-  tuft,
+  tuftOfGrass,
 } from '#kit';
 import { wild } from '../palette.ts';
 import { bareGround } from './bareGround.ts';
@@ -51,7 +51,7 @@ const groupPositions = scatteredPoints(TRIED_POSITIONS, [
 
 const roadPaths = roads.map((road) => smoothPath(road.map(([x, y]) => [WORLD_CENTER + x, WORLD_CENTER + y])));
 const pondsOnMap = ponds.map((pond) => ({ ...pond, x: WORLD_CENTER + pond.x, y: WORLD_CENTER + pond.y }));
-const bankPlants = [tuft(wild), rock(wild, 2), tuft(wild), tuft(wild), rock(wild, 4)];
+const bankPlants = [tuftOfGrass(wild), rock(wild, 2), tuftOfGrass(wild), tuftOfGrass(wild), rock(wild, 4)];
 /** Objects that are at least this high can hide characters, so the game sorts them together by depth. */
 const MIN_TALL_HEIGHT = 90;
 const landmarkPictures = (drawings: readonly Landmark[], options: Partial<PartSource> = {}): PartSource[] =>

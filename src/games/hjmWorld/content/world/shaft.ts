@@ -12,8 +12,8 @@ import {
   shape,
   signpost,
   tree,
+  treetopStrip,
   undergroundTile,
-  woodStrip,
 } from '#kit';
 import { SHAFT_BLOCK_SIZE, shaftBlockPictures } from '../goods/blocks.ts';
 import { wild } from '../palette.ts';
@@ -114,7 +114,7 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH_PX, {
     }),
     picture(cloudPicture(1.1), { x: 180, y: 60 }),
     picture(cloudPicture(0.8), { x: 760, y: -20 }),
-    picture(woodStrip(mix(wild.leaf, wild.haze, 0.45), 190, 2), {
+    picture(treetopStrip(mix(wild.leaf, wild.haze, 0.45), 190, 2), {
       x: -SIDE_WIDTH,
       y: SURFACE_Y + SHAFT_BLOCK_SIZE - 190,
       width: 1600,

@@ -52,7 +52,7 @@ export class Camp extends Script<Component> {
     cat.scale.set(CAT_SCALE);
     cat.addScript(cat.walkAnimation);
     // Standing objects are on the same level as the cat, so that it can walk behind them.
-    for (const object of map.childrenNamed('stands')) owner.addChild(object);
+    for (const object of map.childrenNamedLike('stands')) owner.addChild(object);
     // The other objects' `zIndex` is their y, so the arrow is in front of all of them.
     arrow.zIndex = owner.height * 2;
     owner.addChild(arrow);
@@ -101,7 +101,7 @@ export class Camp extends Script<Component> {
     const { m_mao: cat } = this;
     const durationMs = Utils.GetDistance(x, y, cat.x, cat.y) * WALK_MS_PER_PX;
     cat.scaleX = x > cat.x ? CAT_SCALE : -CAT_SCALE;
-    Tween.to(cat, { x, y }, durationMs, { ease: 'linear', replace: true });
+    Tween.to(cat, { x, y }, durationMs, { ease: 'linear', stopsOtherTweens: true });
   }
 
   override update(): void {

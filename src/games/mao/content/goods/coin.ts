@@ -5,7 +5,7 @@ import {
   place,
   primaryButton,
   text,
-  topUpPill,
+  topUpCounterPill,
   uiIcon,
   windfall,
   windowBackground,
@@ -15,7 +15,7 @@ import { camp } from '../palette.ts';
 import { pawCoin } from './itemPictures.ts';
 
 /** Shows the number of Dav coins. A press opens the window with more coins. */
-export const coinLabel = topUpPill('CoinLabel', camp, pawCoin(56), 236);
+export const coinLabel = topUpCounterPill('CoinLabel', camp, pawCoin(56), 236);
 
 const [WIDTH, HEIGHT] = [560, 400];
 const frame = { title: '金币补给', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };

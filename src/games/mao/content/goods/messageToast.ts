@@ -1,4 +1,4 @@
-import { component, cover, text, toast, whiteTextOn } from '#kit';
+import { component, cover, text, toastBackground, whiteTextOn } from '#kit';
 import { camp } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [560, 64];
@@ -7,7 +7,7 @@ const [WIDTH, HEIGHT] = [560, 64];
 export const messageToast = component('TitleComp', WIDTH, HEIGHT, {
   id: 'qu8ncg',
   parts: [
-    cover(toast(camp), 0, 0, WIDTH, HEIGHT),
+    cover(toastBackground(camp), 0, 0, WIDTH, HEIGHT),
     text('', {
       name: 'context',
       index: 1,

@@ -50,7 +50,7 @@ export class Crates extends Script<Component> {
   override awake(): void {
     const map = this.owner;
     for (const scenery of map.getChild('crates')?.children ?? []) scenery.zIndex = zIndexAt(scenery.y);
-    const crateAreas = map.childrenNamed('bx');
+    const crateAreas = map.childrenNamedLike('bx');
     for (const area of crateAreas) this.createRandomCrate(area, EDGE_MARGIN_PX.insideArea);
     if (!crateAreas.length) this.createCratesAnywhere();
   }

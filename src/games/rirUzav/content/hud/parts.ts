@@ -1,7 +1,7 @@
 import {
   art,
   at,
-  coinPill,
+  coinCounterPill,
   component,
   compose,
   cover,
@@ -18,7 +18,7 @@ import {
 } from '#kit';
 import { jade as p } from '../palette.ts';
 
-export const coinCounter = coinPill('CashLabel', p, 200);
+export const coinCounter = coinCounterPill('CashLabel', p, 200);
 export const JoystickComp = joystick('JoystickComp', p);
 
 /** A fishing rod on a light circle. Without it, the dark rod would vanish on the dark panel. */

@@ -22,7 +22,7 @@ import { jade } from '../palette.ts';
 
 // Fishing gear on the ground of the landing place. Players can walk over it.
 
-const driedFish = drawFish(fishOutlines.bream, 58, { color: '#9fb8c4', belly: '#f4f8f8' });
+const driedFish = drawFish(fishOutlines.bream, 58, { color: '#9fb8c4', bellyColor: '#f4f8f8' });
 /** A mat with fish that dry in the sun. */
 const fishDryingMat: Art = compose(
   artAt(

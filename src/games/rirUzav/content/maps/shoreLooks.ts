@@ -14,7 +14,7 @@ import {
   tent,
   torch,
   tree,
-  tuft,
+  tuftOfGrass,
 } from '#kit';
 import { jade } from '../palette.ts';
 
@@ -69,7 +69,11 @@ const serpentPalette = jadePaletteWith({
 });
 
 const flowersAndGrass = (p: Palette, grassPalette: Palette) =>
-  [2, 1, 3, 5].flatMap((seed) => [scaled(0.7, flower(p, seed)), tuft(grassPalette), tuft(grassPalette)]);
+  [2, 1, 3, 5].flatMap((seed) => [
+    scaled(0.7, flower(p, seed)),
+    tuftOfGrass(grassPalette),
+    tuftOfGrass(grassPalette),
+  ]);
 const pebble = (p: Palette) => scaled(0.4, rock(p, 2));
 const lilyPads = (p: Palette) => [0, 1, 2].map((seed) => lilyPad(p, seed));
 
@@ -119,7 +123,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     waterColor: '#3f7fa8',
     edgeTrees: [tree(maplePalette, 'autumn', 1), tree(maplePalette, 'pine', 2)],
     obstacles: [bush(maplePalette, 2), rock(maplePalette)],
-    flatDecorations: [tuft(maplePalette), pebble(maplePalette), scaled(0.5, mushroom('#d9622f'))],
+    flatDecorations: [tuftOfGrass(maplePalette), pebble(maplePalette), scaled(0.5, mushroom('#d9622f'))],
     floatingObjects: [rock(maplePalette), lilyPad(maplePalette, 4)],
     building: hut(maplePalette),
   },
@@ -131,7 +135,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     waterColor: '#2fb5c4',
     edgeTrees: [tree(dunesPalette, 'palm', 1), tree(dunesPalette, 'cactus', 4)],
     obstacles: [scaled(0.6, tree(dunesPalette, 'cactus', 4)), rock(dunesPalette)],
-    flatDecorations: [tuft(dunesPalette), pebble(dunesPalette)],
+    flatDecorations: [tuftOfGrass(dunesPalette), pebble(dunesPalette)],
     floatingObjects: [rock(dunesPalette), seaweed('#4fb58a', 1)],
     building: tent(dunesPalette),
   },
@@ -143,7 +147,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     waterColor: '#5fa8dc',
     edgeTrees: [tree(icePalette, 'snowy', 1), tree(icePalette, 'pine', 3)],
     obstacles: [rock(icePalette), crystals('#9fdcff')],
-    flatDecorations: [pebble(icePalette), scaled(0.45, crystals('#c8f0ff')), tuft(icePalette)],
+    flatDecorations: [pebble(icePalette), scaled(0.45, crystals('#c8f0ff')), tuftOfGrass(icePalette)],
     floatingObjects: [rock(icePalette), scaled(0.8, crystals('#c8f0ff'))],
     building: tent(icePalette),
   },
@@ -168,7 +172,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     edgeTrees: [tree(serpentPalette, 'pine', 2), crystals('#7dffd0'), tree(serpentPalette, 'round', 3)],
     obstacles: [scaled(1.6, mushroom('#b56cf2')), crystals('#8f7df2')],
     flatDecorations: [
-      tuft(serpentPalette),
+      tuftOfGrass(serpentPalette),
       scaled(0.5, mushroom('#b56cf2')),
       scaled(0.7, flower(serpentPalette, 5)),
     ],

@@ -4,12 +4,12 @@ import {
   car,
   compose,
   figureArt,
+  marketStall,
   mirrored,
   picture,
   ribbon,
   scaled,
   snake,
-  stall,
   tent,
   text,
   whiteTextOn,
@@ -28,7 +28,7 @@ interface Stand {
 
 const serpentArt = figureArt(snake('serpent'), { color: '#3fae8f' }, { move: 'stand' });
 const tailorTent = tent({ ...jade, main: '#c9568a' });
-const tradingStall = compose(at(0, 0, scaled(0.8, stall(jade))), at(64, 4, mirrored(oldManArt)));
+const tradingStall = compose(at(0, 0, scaled(0.8, marketStall(jade))), at(64, 4, mirrored(oldManArt)));
 /** The player can see all of them from the car. */
 const stands: readonly Stand[] = [
   { name: 'exchange', title: '换鱼', art: tradingStall, height: 124, x: 560 },

@@ -180,8 +180,8 @@ export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
 // ---- Pause
 
 const basicPauseWindow = pauseWindow('PauseWnd', p, {
-  homeButton: 'homeBtn',
-  resumeButton: 'closeBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'closeBtn',
   homeButtonIndex: 1,
   resumeButtonIndex: 2,
   illustration: {

@@ -1,9 +1,9 @@
 import type { Art, ComponentSource } from '#kit';
 import {
-  badgeMark,
   button,
   card,
   colorPanel,
+  countBadge,
   cover,
   darkText,
   icon,
@@ -15,7 +15,7 @@ import {
 } from '#kit';
 import { campusPalette } from '../palette.ts';
 
-const badge = badgeMark('NewsBadge', 36);
+const badge = countBadge('NewsBadge', 36);
 /** Badge in the upper right corner of a button. Code sets its text. */
 const badgeAt = (x: number) => place(badge, { name: 'news', x, y: 12, title: '!', visible: false });
 

@@ -38,7 +38,7 @@ const playerAt = (name: string, centerX: number): PartSource[] => [
   }),
 ];
 
-const upgradeButton = requirementButton({ controller: 'can', titles: { yes: '提升', no: '提升' } })(
+const upgradeButton = requirementButton({ controller: 'can', titlesByPage: { yes: '提升', no: '提升' } })(
   'UpgradeButton',
   campusPalette,
   260,

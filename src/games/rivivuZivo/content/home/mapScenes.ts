@@ -12,12 +12,12 @@ import {
   compose,
   icon,
   laboratory,
+  marketStall,
   meadow,
   palettes,
   room,
   scaled,
   school,
-  stall,
   tree,
 } from '#kit';
 import { campusPalette } from '../palette.ts';
@@ -41,7 +41,10 @@ export const mapScenes: readonly Art[] = [
     at(44, 118, scaled(0.6, tree(campusPalette, 'round'))),
     at(136, 62, icon('noto:soccer-ball', 56)),
   ),
-  mapScene(room({ ...campusPalette, haze: '#ffe9c9' }), at(122, 120, scaled(0.62, stall(campusPalette)))),
+  mapScene(
+    room({ ...campusPalette, haze: '#ffe9c9' }),
+    at(122, 120, scaled(0.62, marketStall(campusPalette))),
+  ),
   mapScene(room({ ...campusPalette, haze: '#d9e4ff' }), at(122, 116, scaled(0.8, bed(campusPalette)))),
   mapScene(
     room(palettes.dojo),

@@ -4,8 +4,8 @@ import { pauseScene } from './pauseScene.ts';
 
 /** The menu of both home screens. */
 export const menuWnd = pauseWindow('MenuWnd', campusPalette, {
-  homeButton: 'homeBtn',
-  resumeButton: 'goOnbtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'goOnbtn',
   homeButtonIndex: 2,
   resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '宝箱不会跑，歇好了再去' },

@@ -11,7 +11,7 @@ import {
   primaryButton,
   SHORTAGE_COLOR,
   text,
-  topUpPill,
+  topUpCounterPill,
   uiIcon,
   windowBackground,
   windowCloseButton,
@@ -22,8 +22,8 @@ export const coin = icon('noto:coin', 56);
 const diamond = icon('noto:gem-stone', 56);
 
 /** Labels for cash and diamonds. Tapping a label offers more money for watching a video. */
-export const cashLabel = { ...topUpPill('CashLabel', campusPalette, coin, 236), id: 'ap8g57' };
-export const diamondLabel = topUpPill('DiamondLabel', campusPalette, diamond, 170);
+export const cashLabel = { ...topUpCounterPill('CashLabel', campusPalette, coin, 236), id: 'ap8g57' };
+export const diamondLabel = topUpCounterPill('DiamondLabel', campusPalette, diamond, 170);
 
 /** Shows the player's money at the same place on every screen. Messages about changes appear to the right. */
 export const moneyLabels: readonly PartSource[] = [

@@ -1,4 +1,4 @@
-import type { Body, BodyBone, Color } from '#kit';
+import type { BodyBone, Color, FigureBody } from '#kit';
 import { disc, faded, lighter } from '#kit';
 
 const PUFF_COUNT = 7;
@@ -19,7 +19,7 @@ const scaleOf = (i: number) => (moment: number) => {
 const bones: readonly BodyBone[] = puffIndexes.map((i) => ({ name: `puff${i}`, x: 0, y: 0 }));
 
 /** Coloured smoke that rises from the exit. */
-export const smoke: Body<Color> = {
+export const smoke: FigureBody<Color> = {
   box: [-70, -190, 140, 210],
   bones,
   limbs: [],

@@ -2,7 +2,7 @@ import type { ComponentSource } from '#kit';
 import {
   button,
   buyButton,
-  coinPill,
+  coinCounterPill,
   component,
   cover,
   darkText,
@@ -101,7 +101,7 @@ export const FishMethodsWnd: ComponentSource = component('FishMethodsWnd', 1280,
       scroll: 'none',
       select: 'single',
     }),
-    place(coinPill('FishCoins', p, 210), { name: 'coinLabel', index: 14, x: 126, y: 592 }),
+    place(coinCounterPill('FishCoins', p, 210), { name: 'coinLabel', index: 14, x: 126, y: 592 }),
     text('蓄满力后，按口诀放连招', { ...infoLine(340, 26), alpha: 0.8 }),
   ]),
 });

@@ -131,8 +131,8 @@ export const FishNewMapWnd: ComponentSource = component('FishNewMapWnd', WINDOW_
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
   id: 'n2cde8',
-  homeButton: 'homeBtn',
-  resumeButton: 'closeBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'closeBtn',
   homeButtonIndex: 2,
   resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '歇会儿吧，上钩的鱼可不等人' },

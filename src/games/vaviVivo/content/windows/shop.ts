@@ -1,7 +1,7 @@
 import type { ComponentSource } from '#kit';
 import {
   buyButton,
-  coinPill,
+  coinCounterPill,
   colorPanel,
   component,
   cover,
@@ -67,7 +67,7 @@ export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, 
     windowCloseButton(SHOP_WINDOW, { index: 1 }),
     list(rodCardInShop, { name: 'rodList', index: 2, ...rodListArea, ...cardLayout }),
     list(anglerCardInShop, { name: 'roleList', index: 3, ...roleListArea, ...cardLayout }),
-    place(coinPill('FishCoins', p, 210), { name: 'coinLabel', index: 6, x: 38, y: 62 }),
+    place(coinCounterPill('FishCoins', p, 210), { name: 'coinLabel', index: 6, x: 38, y: 62 }),
   ],
 });
 

@@ -20,7 +20,7 @@ import {
   tiledBeyondMap,
   times,
   tree,
-  tuft,
+  tuftOfGrass,
   woodsAround,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
@@ -127,7 +127,7 @@ const largeObjectPositions = scatteredPoints(150, [60, 300, MAP_SIZE.width - 120
   .filter((at, i, all) => all.slice(0, i).every((other) => isFarFrom(other, at)))
   .sort((a, b) => a.y - b.y);
 const flowers = scatterDecorations(
-  [smallFlower(2), tuft(p), smallFlower(6)],
+  [smallFlower(2), tuftOfGrass(p), smallFlower(6)],
   [0, 120, MAP_SIZE.width, MAP_SIZE.height - 120],
   200,
 ).filter((flower) => largeObjectPositions.every((position) => isFarFrom(position, flower)));

@@ -13,7 +13,7 @@ import {
   scaled,
   sceneIcon,
   stroke,
-  tuft,
+  tuftOfGrass,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
 import type { Area } from './mapPlan.ts';
@@ -40,7 +40,7 @@ const puddle = (color: Color): Art =>
       oval(60, 14, 8, 5, color, stroke(darker(color, 0.15), 3)) +
       line('M-36 -4 Q-26 -12 -10 -11 M0 -12 h4', lighter(color, 0.6), 5),
   );
-const grassTuft = (leaf: Color): Art => tuft({ ...p, leaf });
+const grassTuft = (leaf: Color): Art => tuftOfGrass({ ...p, leaf });
 
 /** One clearing for each kind of monster. Paths connect them. */
 export const clearings: readonly Clearing[] = [

@@ -50,8 +50,8 @@ export const DeathWnd = component('DeathWnd', DEATH_WINDOW.width, DEATH_WINDOW.y
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
-  homeButton: 'homeBtn',
-  resumeButton: 'goOnBtn',
+  homeButtonName: 'homeBtn',
+  resumeButtonName: 'goOnBtn',
   homeButtonIndex: 2,
   resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '怪物不追人，放心歇一会儿' },

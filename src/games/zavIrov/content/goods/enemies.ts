@@ -1,4 +1,4 @@
-import type { Art, Body } from '#kit';
+import type { Art, FigureBody } from '#kit';
 import { art, beast, crawler, dragon, figureArt, flyer, monster, person, scaledAt, snake } from '#kit';
 
 /** In all pictures, the enemy's feet are at the same position. */
@@ -6,7 +6,7 @@ export const ENEMY_PICTURE = { width: 150, height: 136, feetY: 126 } as const;
 
 function enemyPicture<Look>(
   scale: number,
-  body: Body<Look>,
+  body: FigureBody<Look>,
   look: Look,
   move?: string,
   moment = 0.2,
@@ -38,7 +38,7 @@ export const enemyPictures: Readonly<Record<string, Art>> = {
   e2_1: enemyPicture(0.95, monster('eyeball'), { color: '#e86a8a' }),
   e2_2: enemyPicture(
     0.62,
-    person({ carries: 'blade' }),
+    person({ carryStyle: 'blade' }),
     { head: 'skull', clothes: 'rags', held: 'sword' },
     'walk',
   ),

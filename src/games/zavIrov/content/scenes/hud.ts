@@ -4,7 +4,7 @@ import {
   barTrack,
   button,
   captionedButton,
-  coinPill,
+  coinCounterPill,
   component,
   counterBackground,
   cover,
@@ -32,7 +32,7 @@ import { SKILL_ICON_SIZE, skillButtonLooks } from './skillButtonLooks.ts';
 
 export const whiteIcon = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
 
-export const coinCounter = coinPill('CoinLabelXX', peak, 210);
+export const coinCounter = coinCounterPill('CoinLabelXX', peak, 210);
 export const joystickArea = joystick('StickXX', peak);
 
 // ---- Health, mana and experience in the upper left corner

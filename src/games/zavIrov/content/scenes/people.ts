@@ -20,10 +20,10 @@ export const disciple: PersonLook = {
   hair: 'bun',
   hairColor: '#2f2a3a',
   clothes: 'robe',
-  coat: '#f4faf6',
-  trim: '#2fa396',
-  belt: '#2fa396',
-  boots: '#3d4a5a',
+  coatColor: '#f4faf6',
+  trimColor: '#2fa396',
+  beltColor: '#2fa396',
+  bootColor: '#3d4a5a',
   mood: 'calm',
 };
 

@@ -12,7 +12,7 @@ import {
   scaled,
   sceneIcon,
   tree,
-  tuft,
+  tuftOfGrass,
 } from '#kit';
 import { landscapes, peak } from '../palette.ts';
 
@@ -52,11 +52,11 @@ export const mountainPlants = createPlants('MountainBed', [
   flower(peak, 1),
   bush(peak, 1),
   flower(peak, 2),
-  tuft(peak),
+  tuftOfGrass(peak),
   scaled(0.6, tree(peak, 'bamboo', 1)),
   flower(peak, 3),
   rock(peak, 2),
-  tuft(peak),
+  tuftOfGrass(peak),
   bush({ ...peak, leaf: '#f2a0bc' }, 3),
   bush(peak, 2),
 ]);

@@ -1,4 +1,4 @@
-import type { Body, PersonLook } from '#kit';
+import type { FigureBody, PersonLook } from '#kit';
 import {
   colorPanel,
   component,
@@ -22,7 +22,7 @@ import { pedestal } from '../scenes/ruins.ts';
 
 const personBody = person();
 /** A sitting figure with closed eyes and hands in its lap. */
-const meditatingBody: Body<PersonLook> = {
+const meditatingBody: FigureBody<PersonLook> = {
   ...personBody,
   moves: {
     meditate: {
@@ -33,20 +33,24 @@ const meditatingBody: Body<PersonLook> = {
         farArm: { rotation: 2 },
         farFore: { rotation: 52 },
       },
-      looks: { face: { 0: 'blink' } },
+      lookChanges: { face: { 0: 'blink' } },
     },
   },
 };
 
 /** The robe over the crossed legs. Its origin is at the hips. */
 const robeOverLegs =
-  path('M-16 -14 Q-50 -4 -52 14 Q-50 26 -30 25 H34 Q54 26 55 14 Q52 -4 18 -14z', disciple.coat!, outlined) +
-  path('M-50 17 Q-24 6 2 16 Q28 6 53 17', 'none', stroke(disciple.trim!, 5)) +
-  path('M-22 2 Q-8 12 2 16 Q14 12 26 2', 'none', stroke(darker(disciple.coat!, 0.25), 3));
+  path(
+    'M-16 -14 Q-50 -4 -52 14 Q-50 26 -30 25 H34 Q54 26 55 14 Q52 -4 18 -14z',
+    disciple.coatColor!,
+    outlined,
+  ) +
+  path('M-50 17 Q-24 6 2 16 Q28 6 53 17', 'none', stroke(disciple.trimColor!, 5)) +
+  path('M-22 2 Q-8 12 2 16 Q14 12 26 2', 'none', stroke(darker(disciple.coatColor!, 0.25), 3));
 
 const meditator = figureArt(meditatingBody, disciple, {
   move: 'meditate',
-  markupBehind: { hips: robeOverLegs },
+  markupBehindBody: { hips: robeOverLegs },
   hiddenSlots: ['shadow', 'nearLeg', 'farLeg', 'nearFoot', 'farFoot', 'skirt'],
 });
 

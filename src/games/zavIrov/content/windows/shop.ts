@@ -9,6 +9,7 @@ import {
   icon,
   innerPanel,
   list,
+  marketStall,
   picture,
   pinToCenter,
   place,
@@ -19,7 +20,6 @@ import {
   SHORTAGE_COLOR,
   selectionFrame,
   slot,
-  stall,
   tab,
   text,
   uiIcon,
@@ -88,7 +88,7 @@ export const shopWindow = component('PropMenuXXWnd', 1280, 720, {
     windowBackground('ShopGround', peak, SHOP_WINDOW, [
       cover(innerPanel(peak), 148, 218, 984, 446),
       // The same stall as on the home map. No tab has enough items to cover it.
-      picture(stall(peak), { x: 930, y: 636 }),
+      picture(marketStall(peak), { x: 930, y: 636 }),
     ]),
     ...tabTitles.map(
       (title, i): PartSource =>

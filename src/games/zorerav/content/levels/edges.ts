@@ -9,7 +9,7 @@ import {
   OUTLINE,
   path,
   picture,
-  platformKinds,
+  platformLooks,
   shape,
 } from '#kit';
 import type { Environment } from '../environments.ts';
@@ -30,10 +30,16 @@ function copingStone(color: Color): Art {
 
 /** The left end of the snow or stones that cover the ground. */
 function groundEdge({ palette, groundMaterial }: Environment): Art {
-  const { cover, edge } = platformKinds[groundMaterial](palette);
-  if (edge === 'straight') return copingStone(cover);
+  const { coverColor, coverEdge } = platformLooks[groundMaterial](palette);
+  if (coverEdge === 'straight') return copingStone(coverColor);
   const outline = 'M24 2.25 H5 Q-5 2.25 -5 12 V18 Q-5 25 2.5 25';
-  return artAt(-8, 0, 32, 28, path(`${outline} H4.5 L8 18 H24z`, cover) + line(outline, OUTLINE, LINE_WIDTH));
+  return artAt(
+    -8,
+    0,
+    32,
+    28,
+    path(`${outline} H4.5 L8 18 H24z`, coverColor) + line(outline, OUTLINE, LINE_WIDTH),
+  );
 }
 
 /** Returns the length of the even ground that ends before a column. */
@@ -45,10 +51,10 @@ function groundLengthBefore(column: number, heights: readonly number[]): number 
 
 /** A dark line between two walls with different heights, because their stone patterns don't match. */
 function wallSeam(x: number, y: number, { palette, groundMaterial }: Environment): PartSource[] {
-  const { body, inside } = platformKinds[groundMaterial](palette);
-  if (inside !== 'joints') return [];
+  const { bodyColor, undergroundPattern } = platformLooks[groundMaterial](palette);
+  if (undergroundPattern !== 'joints') return [];
   const area = { x: x - SEAM_WIDTH / 2, y, width: SEAM_WIDTH, height: SCREEN_HEIGHT - y };
-  return [shape('rect', { ...area, color: darker(body, 0.3) })];
+  return [shape('rect', { ...area, color: darker(bodyColor, 0.3) })];
 }
 
 /**
@@ -60,7 +66,8 @@ export function edgesOf(cells: readonly Cell[], columns: number, environment: En
   const posts = new Set(cells.filter(({ letter }) => letter === 'r').map(({ column }) => column));
   const leftEdge = groundEdge(environment);
   const rightEdge = mirrored(leftEdge);
-  const hasHangingCover = platformKinds[environment.groundMaterial](environment.palette).edge === 'hanging';
+  const hasHangingCover =
+    platformLooks[environment.groundMaterial](environment.palette).coverEdge === 'hanging';
   const firePits = hasHangingCover ? firePitsOf(cells, heights) : [];
   const pitEdges = new Set(firePits.flatMap(({ startColumn, endColumn }) => [startColumn, endColumn]));
   const edges = heights.flatMap((height, column) => {

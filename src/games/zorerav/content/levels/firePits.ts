@@ -7,7 +7,7 @@ import {
   outlined,
   path,
   picture,
-  platformKinds,
+  platformLooks,
   undergroundTile,
 } from '#kit';
 import type { Environment } from '../environments.ts';
@@ -52,7 +52,7 @@ export function firePitParts(
 ): PartSource[] {
   const [x, top, floorY] = [startColumn * CELL_PX, bottomYOf(groundHeight), bottomYOf(floorHeight)];
   const width = (endColumn - startColumn) * CELL_PX;
-  const { body } = platformKinds[groundMaterial](palette);
+  const { bodyColor } = platformLooks[groundMaterial](palette);
   return [
     picture(undergroundTile(palette, groundMaterial), {
       x,
@@ -61,7 +61,7 @@ export function firePitParts(
       height: MELTED_SNOW_DEPTH,
       tiled: true,
     }),
-    picture(stoneLining(width, floorY - top, darker(body, 0.2)), { x: x - LINING_THICKNESS, y: top }),
+    picture(stoneLining(width, floorY - top, darker(bodyColor, 0.2)), { x: x - LINING_THICKNESS, y: top }),
   ];
 }
 

@@ -14,7 +14,7 @@ import {
   place,
   ringButtonFace,
   text,
-  topUpPill,
+  topUpCounterPill,
   uiIcon,
   whiteTextOn,
 } from '#kit';
@@ -39,7 +39,7 @@ export const attackStatBar = { ...statBar('EatingBarAttack', woods, attackIcon, 
 export const damageFactorBar = statBar('EatingBarMultiple', woods, boostIcon, '#a06af0', 3);
 
 /** Shows the player's coins. A tap opens a window where the player can watch a video to get more. */
-export const coinPill = topUpPill('EatingCoin', woods, coinIcon, 226);
+export const coinPill = topUpCounterPill('EatingCoin', woods, coinIcon, 226);
 
 const bagList: ListSource = list(bagSlot('EatingSlot', woods, 88), {
   name: 'list',

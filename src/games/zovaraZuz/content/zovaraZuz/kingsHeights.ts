@@ -1,9 +1,20 @@
 import type { WaterColors } from '#kit';
-import { crystals, darker, flower, lighter, mushroom, picture, rock, skeleton, tree, tuft } from '#kit';
+import {
+  buriedSkeleton,
+  crystals,
+  darker,
+  flower,
+  lighter,
+  mushroom,
+  picture,
+  rock,
+  tree,
+  tuftOfGrass,
+} from '#kit';
 import { highlands as palette } from '../palettes.ts';
 import type { MapScenery } from './MapScenery.ts';
 
-const grassTuft = tuft(palette);
+const grassTuft = tuftOfGrass(palette);
 const violetFlower = flower(palette, 3);
 const roseFlower = flower(palette, 5);
 const purpleMushroom = mushroom('#8a5ae0');
@@ -30,7 +41,7 @@ export const kingsHeights: MapScenery = {
   ],
   land: {
     groupGroundColor: darker(palette.ground, 0.12),
-    trackColors: { color: lighter(palette.ground, 0.32), edge: darker(palette.ground, 0.12) },
+    trackColors: { color: lighter(palette.ground, 0.32), edgeColor: darker(palette.ground, 0.12) },
     tracks: [
       [
         [430, 220],
@@ -89,6 +100,6 @@ export const kingsHeights: MapScenery = {
       [1480, 1120, 6, 36, [crystal(0.9), pebble(0.7, 1), grassTuft]],
       [2095, 1110, 8, 40, [violetFlower, roseFlower, grassTuft]],
     ],
-    singleDecorations: [[skeleton(palette.ground), 1180, 1140]],
+    singleDecorations: [[buriedSkeleton(palette.ground), 1180, 1140]],
   },
 };

@@ -1,8 +1,20 @@
-import { clearWater, darker, flower, lighter, lilyPad, mix, mushroom, picture, rock, tree, tuft } from '#kit';
+import {
+  clearWater,
+  darker,
+  flower,
+  lighter,
+  lilyPad,
+  mix,
+  mushroom,
+  picture,
+  rock,
+  tree,
+  tuftOfGrass,
+} from '#kit';
 import { woods as palette } from '../palettes.ts';
 import type { MapScenery } from './MapScenery.ts';
 
-const grassTuft = tuft(palette);
+const grassTuft = tuftOfGrass(palette);
 const goldFlower = flower(palette, 1);
 const roseFlower = flower(palette, 2);
 const violetFlower = flower(palette, 3);
@@ -22,7 +34,7 @@ export const templeWoods: MapScenery = {
   ],
   land: {
     groupGroundColor: darker(palette.ground, 0.1),
-    trackColors: { color: trackColor, edge: darker(trackColor, 0.16) },
+    trackColors: { color: trackColor, edgeColor: darker(trackColor, 0.16) },
     tracks: [
       [
         [430, 220],

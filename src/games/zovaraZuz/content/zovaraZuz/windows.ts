@@ -147,7 +147,7 @@ export const eatingCoinWnd = component('EatingCoinWnd', COIN_WINDOW_WIDTH, COIN_
   ],
 });
 
-const pauseButtonNames = { homeButton: 'close', resumeButton: 'continue' } as const;
+const pauseButtonNames = { homeButtonName: 'close', resumeButtonName: 'continue' } as const;
 
 export const pauseWnd = pauseWindow('PauseWnd', woods, {
   ...pauseButtonNames,

@@ -9,7 +9,7 @@ import {
   picture,
   place,
   platform,
-  platformKinds,
+  platformLooks,
   shape,
   sideEdges,
   slab,
@@ -109,7 +109,12 @@ const DITCH_DEPTH_PX = 80;
 const MIN_DITCH_DEPTH_PX = 10;
 
 const landBase = (material: Material): Art =>
-  nineSlice(24, 8, box(2.25, -8, 19.5, 24, 0, platformKinds[material](islands).body, outlined), sideEdges(8));
+  nineSlice(
+    24,
+    8,
+    box(2.25, -8, 19.5, 24, 0, platformLooks[material](islands).bodyColor, outlined),
+    sideEdges(8),
+  );
 
 function landMaker(kind: Solid['kind'], material: Material) {
   return (x: number, y: number, width: number, height?: number, decorations: Decorations = []): Solid => ({

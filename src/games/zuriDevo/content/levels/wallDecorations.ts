@@ -9,7 +9,7 @@ import {
   OUTLINE_WIDTH,
   oval,
   picture,
-  platformKinds,
+  platformLooks,
   times,
 } from '#kit';
 import { islands } from '../palette.ts';
@@ -49,7 +49,7 @@ function ivy(length: number): Art {
   );
 }
 
-const { body: landColor } = platformKinds.grass(islands);
+const { bodyColor: landColor } = platformLooks.grass(islands);
 const fossilColor = lighter(landColor, 0.3);
 /** A fossil from the time when the islands were below the sea. */
 const ammonite: Art = artAt(

@@ -12,14 +12,14 @@ import type { FishOutline } from './outlines.ts';
 
 export interface FishColors {
   readonly color: Color;
-  readonly belly?: Color;
-  readonly fins?: Color;
+  readonly bellyColor?: Color;
+  readonly finColor?: Color;
   readonly marks?: readonly [FishMarking, Color];
   readonly angry?: boolean;
 }
 
-export const bellyColorOf = ({ color, belly = lighter(color, 0.6) }: FishColors): Color => belly;
-export const finColorOf = ({ color, fins = darker(color, 0.12) }: FishColors): Color => fins;
+export const bellyColorOf = ({ color, bellyColor = lighter(color, 0.6) }: FishColors): Color => bellyColor;
+export const finColorOf = ({ color, finColor = darker(color, 0.12) }: FishColors): Color => finColor;
 
 /** Draws the markings of a fish. They are larger than the fish, so its shape must clip them. */
 export function drawMarkings({ marks }: FishColors): string {

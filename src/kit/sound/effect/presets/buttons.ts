@@ -1,4 +1,4 @@
-import type { EffectSource, Variation } from '../Effect.ts';
+import type { EffectOptions, EffectSource } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { noise, sequence, struck, thump, tone } from '../layers.ts';
 
@@ -13,13 +13,13 @@ const CLICK_LAYERS = {
 
 /** A button that is pressed. */
 export function click(
-  options: Variation & { readonly style?: keyof typeof CLICK_LAYERS } = {},
+  options: EffectOptions & { readonly style?: keyof typeof CLICK_LAYERS } = {},
 ): EffectSource {
   return effect(CLICK_LAYERS[options.style ?? 'pop'], { gain: -5, ...options });
 }
 
 /** Something is not possible: too expensive, locked or forbidden. */
-export function denied(options: Variation = {}): EffectSource {
+export function denied(options: EffectOptions = {}): EffectSource {
   const buzz = (pitch: number) => [
     tone(0.13, pitch, { wave: 'square', lowPass: 1400, decay: 0.6 }),
     tone(0.13, pitch * 1.06, { wave: 'square', lowPass: 1100, decay: 0.6, volume: 0.5 }),
@@ -28,7 +28,7 @@ export function denied(options: Variation = {}): EffectSource {
 }
 
 /** A ticking clock, or a number that counts up. */
-export function tick(options: Variation = {}): EffectSource {
+export function tick(options: EffectOptions = {}): EffectSource {
   return effect([struck('wood', 1900, 0.035), noise(0.004, { highPass: 3000, volume: 0.5 })], {
     gain: -9,
     ...options,

@@ -1,4 +1,4 @@
-import type { EffectSource, Variation } from '../Effect.ts';
+import type { EffectOptions, EffectSource } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { noise, repeated, tone } from '../layers.ts';
 
@@ -8,7 +8,7 @@ const STROKE_PITCH_HZ = 112;
 const LOW_PASS_HZ = 1500;
 
 /** A running engine. Loops. */
-export function engine(options: Variation = {}): EffectSource {
+export function engine(options: EffectOptions = {}): EffectSource {
   const loopSeconds = 1;
   const strokeCount = STROKES_PER_SECOND * loopSeconds;
   const gapSeconds = 1 / STROKES_PER_SECOND;

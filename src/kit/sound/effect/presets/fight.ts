@@ -1,6 +1,6 @@
-import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import type { EffectOptions, EffectSource, Layer } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { delayed, noise, randomPitch, scatter, struck, swish, thump, tone } from '../layers.ts';
+import { delayed, noise, randomPitch, scatteredOverTime, struck, swish, thump, tone } from '../layers.ts';
 
 /** Sound effects of hits, blades, guns and explosions. */
 
@@ -10,7 +10,7 @@ interface SizeOption {
 }
 
 /** A short hit that fits everywhere. */
-export function hit(options: Variation = {}): EffectSource {
+export function hit(options: EffectOptions = {}): EffectSource {
   return effect(
     [
       thump(0.14, 260, { distortion: 2 }),
@@ -22,7 +22,7 @@ export function hit(options: Variation = {}): EffectSource {
 }
 
 /** A punch, after the swish of the sleeve. */
-export function punch({ size = 1, ...variation }: Variation & SizeOption = {}): EffectSource {
+export function punch({ size = 1, ...variation }: EffectOptions & SizeOption = {}): EffectSource {
   const sleeve = swish(0.09, [700, 1800], { volume: 0.35 });
   const seconds = 0.13 + 0.05 * size;
   const pitch = 210 / size;
@@ -41,7 +41,7 @@ const IMPACT_LAYERS = {
 
 /** A blade that swings through the air. With `into`, it also hits something. */
 export function slash(
-  options: Variation & { readonly into?: keyof typeof IMPACT_LAYERS } = {},
+  options: EffectOptions & { readonly into?: keyof typeof IMPACT_LAYERS } = {},
 ): EffectSource {
   const { into, ...variation } = options;
   const impact = into ? IMPACT_LAYERS[into] : [];
@@ -60,7 +60,7 @@ export function slash(
 }
 
 /** A blade that hits a blade, armour or a shield. */
-export function clang(options: Variation = {}): EffectSource {
+export function clang(options: EffectOptions = {}): EffectSource {
   return effect([struck('metal', 640, 0.8), struck('metal', 975, 0.5, { volume: 0.5 }), thump(0.06, 300)], {
     gain: -3,
     reverb: 0.15,
@@ -69,7 +69,7 @@ export function clang(options: Variation = {}): EffectSource {
 }
 
 /** A bowstring, then the flying arrow. */
-export function bow(options: Variation = {}): EffectSource {
+export function bow(options: EffectOptions = {}): EffectSource {
   return effect(
     [
       tone(0.16, [210, 150], {
@@ -94,7 +94,7 @@ const GUN_SOUNDS = {
 };
 
 /** One shot. */
-export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS } = {}): EffectSource {
+export function gun(options: EffectOptions & { readonly of?: keyof typeof GUN_SOUNDS } = {}): EffectSource {
   const { crackSeconds, startPitch, tailSeconds, lowPassHz } = GUN_SOUNDS[options.of ?? 'pistol'];
   return effect(
     [
@@ -107,7 +107,7 @@ export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS
 }
 
 /** A magazine that is inserted, then the bolt. */
-export function reload(options: Variation = {}): EffectSource {
+export function reload(options: EffectOptions = {}): EffectSource {
   const magazine = [...metalClickLayers(820), ...delayed(0.16, metalClickLayers(560))];
   const slidingBolt = noise(0.06, { bandPass: [1500, 3000] });
   const bolt = [slidingBolt, ...delayed(0.07, metalClickLayers(1000))];
@@ -119,7 +119,7 @@ function metalClickLayers(pitch: number): Layer[] {
 }
 
 /** An explosion. The larger its `size`, the longer and deeper it sounds: 1 is normal, 2 is huge. */
-export function explosion(options: Variation & SizeOption = {}): EffectSource {
+export function explosion(options: EffectOptions & SizeOption = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
   // The length and the depth grow more slowly than the size.
   const seconds = 0.9 * size ** 0.6;
@@ -129,14 +129,14 @@ export function explosion(options: Variation & SizeOption = {}): EffectSource {
   const thud = thump(seconds * 0.6, pitch, { distortion: 4 });
   const blast = noise(seconds, { lowPass: [3800, 700, 160], decay: 1.8, distortion: 2 });
   const rumble = noise(seconds * 1.2, { lowPass: [300, 90], volume: 1.4, decay: 1.5, attack: 0.02 });
-  const rubble = scatter({ count: Math.round(9 * size), seconds, seed }, (chance) =>
+  const rubble = scatteredOverTime({ count: Math.round(9 * size), seconds, seed }, (chance) =>
     noise(0.05, { bandPass: randomPitch(chance, 300, 1600), volume: 0.3 }),
   );
   return effect([bang, thud, blast, rumble, delayed(0.08, rubble)], { gain: 1, reverb: 0.1, ...options });
 }
 
 /** A cannon, a mortar or the start of a rocket. */
-export function cannon(options: Variation = {}): EffectSource {
+export function cannon(options: EffectOptions = {}): EffectSource {
   const bang = thump(0.4, 120, { distortion: 5 });
   const blast = noise(0.5, { lowPass: [2200, 200], decay: 3, distortion: 1 });
   const flyingShot = swish(0.5, [900, 300], { volume: 0.3 });
@@ -144,7 +144,7 @@ export function cannon(options: Variation = {}): EffectSource {
 }
 
 /** A shield that blocks an attack. */
-export function block(options: Variation = {}): EffectSource {
+export function block(options: EffectOptions = {}): EffectSource {
   return effect([thump(0.1, 200), struck('wood', 260, 0.14), struck('metal', 720, 0.25, { volume: 0.35 })], {
     gain: -3,
     ...options,

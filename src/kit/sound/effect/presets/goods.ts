@@ -1,6 +1,6 @@
-import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import type { EffectOptions, EffectSource, Layer } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { delayed, hertzOf, scatter, sequence, struck, swish, tone } from '../layers.ts';
+import { delayed, hertzOf, scatteredOverTime, sequence, struck, swish, tone } from '../layers.ts';
 
 /** Sound effects of gifts, finds and purchases. */
 
@@ -13,7 +13,7 @@ const brightNote = (semitones: number, seconds: number): Layer[] => [
 ];
 
 /** One coin: two bright notes. */
-export function coin(options: Variation = {}): EffectSource {
+export function coin(options: EffectOptions = {}): EffectSource {
   return effect([brightNote(23, 0.1), delayed(0.07, brightNote(28, 0.45))], {
     gain: -3,
     reverb: 0.1,
@@ -22,16 +22,16 @@ export function coin(options: Variation = {}): EffectSource {
 }
 
 /** A handful of falling coins. */
-export function coins(options: Variation = {}): EffectSource {
+export function coins(options: EffectOptions = {}): EffectSource {
   const { seed = 1 } = options;
-  const clinks = scatter({ count: 14, seconds: 0.85, seed }, (chance) =>
+  const clinks = scatteredOverTime({ count: 14, seconds: 0.85, seed }, (chance) =>
     struck('metal', 1900 * (1 + chance.next() * 0.9), 0.13 + chance.next() * 0.12),
   );
   return effect([clinks], { gain: -2, reverb: 0.12, ...options });
 }
 
 /** A small object that is picked up. */
-export function pickup(options: Variation = {}): EffectSource {
+export function pickup(options: EffectOptions = {}): EffectSource {
   return effect(
     [
       tone(0.11, [hertzOf(7), hertzOf(19)], { wave: 'triangle', decay: 1 }),
@@ -42,7 +42,7 @@ export function pickup(options: Variation = {}): EffectSource {
 }
 
 /** Rising bells for gifts and finished tasks. */
-export function reward(options: Variation = {}): EffectSource {
+export function reward(options: EffectOptions = {}): EffectSource {
   const scale = [12, 16, 19, 24, 28];
   const gapSeconds = 0.075;
   const risingNotes = sequence(gapSeconds, scale, (semitones) => brightNote(semitones, 0.35));
@@ -53,16 +53,16 @@ export function reward(options: Variation = {}): EffectSource {
 }
 
 /** A glittering gem or star. */
-export function sparkle(options: Variation = {}): EffectSource {
+export function sparkle(options: EffectOptions = {}): EffectSource {
   const { seed = 3 } = options;
-  const glints = scatter({ count: 11, seconds: 0.6, seed }, (chance) =>
+  const glints = scatteredOverTime({ count: 11, seconds: 0.6, seed }, (chance) =>
     struck('chime', hertzOf(chance.pick(PENTATONIC_STEPS) + 31), 0.35),
   );
   return effect([glints], { gain: -5, reverb: 0.35, ...options });
 }
 
 /** A short fanfare for a new level or an upgrade. */
-export function levelUp(options: Variation = {}): EffectSource {
+export function levelUp(options: EffectOptions = {}): EffectSource {
   const opening = sequence(0.09, [0, 4, 7], (semitones) => brassNote(semitones, 0.12));
   const finalChord = [12, 7, 16].flatMap((semitones) => brassNote(semitones, 0.75));
   return effect(
@@ -87,7 +87,7 @@ function brassNote(semitones: number, seconds: number): Layer[] {
 }
 
 /** A lock that opens, then three bright notes. */
-export function unlock(options: Variation = {}): EffectSource {
+export function unlock(options: EffectOptions = {}): EffectSource {
   const lockClicks = sequence(0.07, [900, 1170], (pitch) => struck('metal', pitch, 0.07));
   const risingNotes = sequence(0.08, [12, 19, 24], (semitones) => brightNote(semitones, 0.5));
   return effect([lockClicks, delayed(0.17, risingNotes)], { gain: -2, reverb: 0.2, ...options });

@@ -1,15 +1,25 @@
-import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import type { EffectOptions, EffectSource, Layer } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { delayed, hertzOf, noise, randomPitch, scatter, sequence, swish, thump, tone } from '../layers.ts';
+import {
+  delayed,
+  hertzOf,
+  noise,
+  randomPitch,
+  scatteredOverTime,
+  sequence,
+  swish,
+  thump,
+  tone,
+} from '../layers.ts';
 
 /** Sound effects of spells. */
 
 /** Glittering notes, one after another. Each consists of two tones that are slightly out of tune. */
 const shimmerLayers = (
-  steps: readonly number[],
+  noteSemitones: readonly number[],
   { gapSeconds, noteSeconds }: { readonly gapSeconds: number; readonly noteSeconds: number },
 ): Layer[] =>
-  sequence(gapSeconds, steps, (semitones) => [
+  sequence(gapSeconds, noteSemitones, (semitones) => [
     tone(noteSeconds, hertzOf(semitones), {
       frequencyModulation: { ratio: 3.5, depth: [1.6, 0] },
       decay: 2.5,
@@ -19,7 +29,7 @@ const shimmerLayers = (
   ]);
 
 /** The wave of a magic wand. */
-export function magic(options: Variation = {}): EffectSource {
+export function magic(options: EffectOptions = {}): EffectSource {
   const risingNotes = shimmerLayers([12, 16, 19, 23, 26, 31], { gapSeconds: 0.05, noteSeconds: 0.7 });
   return effect([risingNotes, swish(0.7, [900, 5200], { volume: 0.35 })], {
     gain: -3,
@@ -29,7 +39,7 @@ export function magic(options: Variation = {}): EffectSource {
 }
 
 /** A healing spell: a choir and three rising notes. */
-export function heal(options: Variation = {}): EffectSource {
+export function heal(options: EffectOptions = {}): EffectSource {
   const choir = [0, 4, 7, 12].map(choirVoice);
   const risingNotes = shimmerLayers([19, 24, 28], { gapSeconds: 0.13, noteSeconds: 0.6 });
   const softNotes = delayed(0.1, risingNotes, { volume: 0.7 });
@@ -47,7 +57,7 @@ function choirVoice(semitones: number): Layer {
 }
 
 /** A flying fireball. */
-export function flame(options: Variation = {}): EffectSource {
+export function flame(options: EffectOptions = {}): EffectSource {
   return effect(
     [
       noise(0.7, {
@@ -64,9 +74,9 @@ export function flame(options: Variation = {}): EffectSource {
 }
 
 /** Lightning, followed by thunder. */
-export function lightning(options: Variation = {}): EffectSource {
+export function lightning(options: EffectOptions = {}): EffectSource {
   const { seed = 1 } = options;
-  const sparks = scatter({ count: 22, seconds: 0.3, seed }, (chance) =>
+  const sparks = scatteredOverTime({ count: 22, seconds: 0.3, seed }, (chance) =>
     noise(0.01 + chance.next() * 0.02, {
       bandPass: randomPitch(chance, 1500, 7000),
       attack: 0.0005,
@@ -90,7 +100,7 @@ export function lightning(options: Variation = {}): EffectSource {
 }
 
 /** A figure that disappears and appears in another place. */
-export function teleport(options: Variation = {}): EffectSource {
+export function teleport(options: EffectOptions = {}): EffectSource {
   const pitches = [140, 700, 1800] as const;
   return effect(
     [
@@ -107,7 +117,7 @@ export function teleport(options: Variation = {}): EffectSource {
 }
 
 /** Dark magic: three low tones that don't fit together and slide down. */
-export function curse(options: Variation = {}): EffectSource {
+export function curse(options: EffectOptions = {}): EffectSource {
   const slidingChord = [-24, -23, -18].map((semitones) =>
     tone(1.2, [hertzOf(semitones), hertzOf(semitones - 2)], {
       wave: 'saw',

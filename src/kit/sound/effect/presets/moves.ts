@@ -1,7 +1,7 @@
-import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import type { EffectOptions, EffectSource, Layer } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import type { LayerOptions } from '../layers.ts';
-import { noise, randomPitch, scatter, struck, swish, thump, tone } from '../layers.ts';
+import { noise, randomPitch, scatteredOverTime, struck, swish, thump, tone } from '../layers.ts';
 
 /** Sound effects of running, jumping and flying. */
 
@@ -18,11 +18,13 @@ const JUMP_LAYERS = {
 };
 
 /** A figure that jumps. */
-export function jump(options: Variation & { readonly style?: keyof typeof JUMP_LAYERS } = {}): EffectSource {
+export function jump(
+  options: EffectOptions & { readonly style?: keyof typeof JUMP_LAYERS } = {},
+): EffectSource {
   return effect(JUMP_LAYERS[options.style ?? 'bouncy'], { gain: -5, ...options });
 }
 
-const STEP_LAYERS = {
+const FOOTSTEP_LAYERS = {
   grass: () => [
     thump(0.06, 120, { volume: 0.6 }),
     noise(0.1, { bandPass: [2600, 1500], bandSharpness: 0.8, volume: 0.5 }),
@@ -40,27 +42,29 @@ const STEP_LAYERS = {
   metal: () => [thump(0.05, 180), ...struck('metal', 420, 0.18, { volume: 0.45 })],
   snow: (seed) => [
     thump(0.05, 110, { volume: 0.3 }),
-    ...scatter({ count: 12, seconds: 0.12, seed }, (chance) =>
+    ...scatteredOverTime({ count: 12, seconds: 0.12, seed }, (chance) =>
       noise(0.018, { bandPass: randomPitch(chance, 1800, 4200), bandSharpness: 2 }),
     ),
   ],
   water: (seed) => [
     noise(0.14, { bandPass: [900, 2200, 1300], attack: 0.02 }),
-    ...scatter({ count: 4, seconds: 0.14, seed }, (chance) => waterDropLayer(randomPitch(chance, 500, 1100))),
+    ...scatteredOverTime({ count: 4, seconds: 0.14, seed }, (chance) =>
+      waterDropLayer(randomPitch(chance, 500, 1100)),
+    ),
   ],
 } satisfies Record<string, (seed: number) => Layer[]>;
 
-export type Ground = keyof typeof STEP_LAYERS;
+export type Ground = keyof typeof FOOTSTEP_LAYERS;
 
 const waterDropLayer = (pitch: number): Layer => tone(0.05, [pitch, pitch * 1.7], { volume: 0.5, decay: 2 });
 
 /** One footstep. */
-export function step(options: Variation & { readonly on?: Ground } = {}): EffectSource {
-  return effect(STEP_LAYERS[options.on ?? 'grass'](options.seed ?? 1), { gain: -11, ...options });
+export function footstep(options: EffectOptions & { readonly on?: Ground } = {}): EffectSource {
+  return effect(FOOTSTEP_LAYERS[options.on ?? 'grass'](options.seed ?? 1), { gain: -11, ...options });
 }
 
 /** Something that passes quickly, such as a dash, a throw or a roll. */
-export function whoosh(options: Variation = {}): EffectSource {
+export function whoosh(options: EffectOptions = {}): EffectSource {
   return effect([swish(0.32, [350, 1500, 500]), swish(0.28, [900, 3800, 1200], { volume: 0.35 })], {
     gain: -5,
     ...options,
@@ -68,7 +72,7 @@ export function whoosh(options: Variation = {}): EffectSource {
 }
 
 /** A spring, for trampolines, traps and surprises. */
-export function boing(options: Variation = {}): EffectSource {
+export function boing(options: EffectOptions = {}): EffectSource {
   const spring: LayerOptions = { vibrato: { rate: 17, depth: 3.5 }, decay: 1.6 };
   return effect(
     [

@@ -1,7 +1,17 @@
-import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import type { EffectOptions, EffectSource, Layer } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import type { Material } from '../layers.ts';
-import { delayed, noise, randomPitch, scatter, sequence, struck, swish, thump, tone } from '../layers.ts';
+import {
+  delayed,
+  noise,
+  randomPitch,
+  scatteredOverTime,
+  sequence,
+  struck,
+  swish,
+  thump,
+  tone,
+} from '../layers.ts';
 
 /** Sound effects of food, tools, doors, chests and breaking objects. */
 
@@ -12,7 +22,7 @@ const crumbLayers = (
   minPitch: number,
   maxPitch: number,
 ): Layer[] =>
-  scatter({ count, seconds, seed }, (chance) =>
+  scatteredOverTime({ count, seconds, seed }, (chance) =>
     noise(0.012 + chance.next() * 0.02, {
       bandPass: randomPitch(chance, minPitch, maxPitch),
       bandSharpness: 1.4,
@@ -21,7 +31,7 @@ const crumbLayers = (
   );
 
 /** One bite. */
-export function eat(options: Variation = {}): EffectSource {
+export function eat(options: EffectOptions = {}): EffectSource {
   return effect([thump(0.06, 180, { volume: 0.4 }), crumbLayers(0.12, 15, options.seed ?? 1, 700, 3400)], {
     gain: -4,
     ...options,
@@ -53,7 +63,9 @@ const DIGGING_LAYERS = {
 } satisfies Record<string, (seed: number) => Layer[]>;
 
 /** One hit with a spade, pickaxe or axe. */
-export function dig(options: Variation & { readonly into?: keyof typeof DIGGING_LAYERS } = {}): EffectSource {
+export function dig(
+  options: EffectOptions & { readonly into?: keyof typeof DIGGING_LAYERS } = {},
+): EffectSource {
   return effect(DIGGING_LAYERS[options.into ?? 'soil'](options.seed ?? 1), { gain: -3, ...options });
 }
 
@@ -67,11 +79,11 @@ const SHARD_SOUNDS = {
 
 /** An object that breaks, and its pieces falling one by one. */
 export function breakApart(
-  options: Variation & { readonly of?: keyof typeof SHARD_SOUNDS } = {},
+  options: EffectOptions & { readonly of?: keyof typeof SHARD_SOUNDS } = {},
 ): EffectSource {
   const { of: object = 'glass', seed = 1 } = options;
   const [material, minPitch, maxPitch, ringSeconds] = SHARD_SOUNDS[object];
-  const shards = scatter({ count: 16, seconds: 0.55, seed }, (chance) => {
+  const shards = scatteredOverTime({ count: 16, seconds: 0.55, seed }, (chance) => {
     const pitch = randomPitch(chance, minPitch, maxPitch);
     const seconds = ringSeconds * (0.5 + chance.next());
     return struck(material, pitch, seconds, { volume: 0.6 });
@@ -101,7 +113,7 @@ function creakLayers(seconds: number, pitch: number): Layer[] {
 }
 
 /** A door that opens. */
-export function door(options: Variation = {}): EffectSource {
+export function door(options: EffectOptions = {}): EffectSource {
   const latch = [
     ...struck('metal', 950, 0.05, { volume: 0.5 }),
     noise(0.02, { bandPass: 2200, volume: 0.6 }),
@@ -114,7 +126,7 @@ export function door(options: Variation = {}): EffectSource {
 }
 
 /** The lid of a chest, then bright notes for its contents. */
-export function openChest(options: Variation = {}): EffectSource {
+export function openChest(options: EffectOptions = {}): EffectSource {
   const latch = struck('metal', 800, 0.08, { volume: 0.7 });
   const hinges = creakLayers(0.35, 55);
   const lidThud = [thump(0.12, 160), ...struck('wood', 240, 0.12)];
@@ -131,7 +143,7 @@ export function openChest(options: Variation = {}): EffectSource {
 }
 
 /** Something that is put down, stacked or built. */
-export function put(options: Variation & { readonly of?: Material } = {}): EffectSource {
+export function put(options: EffectOptions & { readonly of?: Material } = {}): EffectSource {
   return effect([thump(0.08, 190), struck(options.of ?? 'wood', 420, 0.1, { volume: 0.7 })], {
     gain: -5,
     ...options,
@@ -139,7 +151,7 @@ export function put(options: Variation & { readonly of?: Material } = {}): Effec
 }
 
 /** The fuse of a bomb, or an angry snake. */
-export function hiss(options: Variation = {}): EffectSource {
+export function hiss(options: EffectOptions = {}): EffectSource {
   return effect(
     [noise(0.8, { bandPass: [5200, 6400], bandSharpness: 1, attack: 0.05, decay: 0.7 }), swish(0.5, 3600)],
     {

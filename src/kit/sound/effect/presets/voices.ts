@@ -1,4 +1,4 @@
-import type { EffectSource, Variation } from '../Effect.ts';
+import type { EffectOptions, EffectSource } from '../Effect.ts';
 import { effect, scaleValueCurve } from '../Effect.ts';
 import type { LayerOptions } from '../layers.ts';
 import { noise, tone } from '../layers.ts';
@@ -10,14 +10,14 @@ const EXCLAMATIONS = {
 } as const;
 
 /** Pitch of the voice in hertz, and size of the mouth. */
-const SPEAKERS = { man: [125, 1.05], child: [310, 0.72] } as const;
+const VOICES = { man: [125, 1.05], child: [310, 0.72] } as const;
 
 /** A short call of a cartoon figure. */
 export function voice(
   word: keyof typeof EXCLAMATIONS,
-  options: Variation & { readonly by?: keyof typeof SPEAKERS } = {},
+  options: EffectOptions & { readonly by?: keyof typeof VOICES } = {},
 ): EffectSource {
-  const [pitch, mouthSize] = SPEAKERS[options.by ?? 'man'];
+  const [pitch, mouthSize] = VOICES[options.by ?? 'man'];
   const { vowels, seconds, melody, breath } = EXCLAMATIONS[word];
   const voiceOptions: LayerOptions = { vowels, mouthSize, attack: 0.025 };
   return effect(

@@ -1,4 +1,4 @@
-import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import type { EffectOptions, EffectSource, Layer } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import {
   delayed,
@@ -6,7 +6,7 @@ import {
   noise,
   randomPitch,
   repeated,
-  scatter,
+  scatteredOverTime,
   struck,
   swish,
   tone,
@@ -18,7 +18,7 @@ const bubbleLayer = (pitch: number, seconds = 0.07): Layer =>
   tone(seconds, [pitch, pitch * 1.9], { decay: 1.5, attack: 0.006 });
 
 /** Something falls into water. The larger its `size`, the longer and deeper the sound: 0.5 is a float, 2 a whale. */
-export function splash(options: Variation & { readonly size?: number } = {}): EffectSource {
+export function splash(options: EffectOptions & { readonly size?: number } = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
   const plop = tone(0.13 * size, [300 / size, 90 / size], { volume: 0.8 });
   const splashingWater = noise(0.4 * size, {
@@ -31,7 +31,7 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
   // A larger splash also has larger drops, but they grow more slowly than the splash.
   const dropSize = size ** 0.5;
   const dropCount = Math.round(10 * size);
-  const drops = scatter({ count: dropCount, seconds: 0.5 * size, seed }, (chance) => {
+  const drops = scatteredOverTime({ count: dropCount, seconds: 0.5 * size, seed }, (chance) => {
     const pitch = randomPitch(chance, 500, 1600) / dropSize;
     return { ...bubbleLayer(pitch), volume: 0.3 };
   });
@@ -39,9 +39,9 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
 }
 
 /** Rising air bubbles. */
-export function bubbles(options: Variation = {}): EffectSource {
+export function bubbles(options: EffectOptions = {}): EffectSource {
   const { seed = 1 } = options;
-  const risingBubbles = scatter({ count: 7, seconds: 0.56, seed }, (chance) => {
+  const risingBubbles = scatteredOverTime({ count: 7, seconds: 0.56, seed }, (chance) => {
     const pitch = randomPitch(chance, 280, 900);
     return bubbleLayer(pitch, 0.09);
   });
@@ -49,7 +49,7 @@ export function bubbles(options: Variation = {}): EffectSource {
 }
 
 /** A falling drop. */
-export function drip(options: Variation = {}): EffectSource {
+export function drip(options: EffectOptions = {}): EffectSource {
   return effect([bubbleLayer(900, 0.06), delayed(0.05, [bubbleLayer(1500, 0.05)], { volume: 0.4 })], {
     gain: -7,
     reverb: 0.4,
@@ -58,13 +58,13 @@ export function drip(options: Variation = {}): EffectSource {
 }
 
 /** A fishing line that is cast. */
-export function cast(options: Variation = {}): EffectSource {
+export function cast(options: EffectOptions = {}): EffectSource {
   const lineClicks = repeated(0.012, 34, () => [noise(0.008, { bandPass: 3600, volume: 0.3 })]);
   return effect([swish(0.28, [600, 2600, 900]), delayed(0.12, lineClicks)], { gain: -5, ...options });
 }
 
 /** The clicking reel of a fishing rod. Loops. */
-export function reel(options: Variation = {}): EffectSource {
+export function reel(options: EffectOptions = {}): EffectSource {
   const loopSeconds = 1;
   const clickCount = 16;
   const gapSeconds = loopSeconds / clickCount;
@@ -76,7 +76,7 @@ export function reel(options: Variation = {}): EffectSource {
 }
 
 /** Waves on a beach. Loops. */
-export function sea(options: Variation = {}): EffectSource {
+export function sea(options: EffectOptions = {}): EffectSource {
   const loopSeconds = 8;
   /** A wave that comes in, breaks and runs out. */
   const wave = (delaySeconds: number, seconds: number, pitch: number): Layer =>

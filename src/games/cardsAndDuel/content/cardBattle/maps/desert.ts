@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { dryGrass, filledPath, palettes, patchOutline, rock, skeleton, tent, tree } from '#kit';
+import { buriedSkeleton, dryGrass, filledPath, palettes, patchOutline, rock, tent, tree } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { pond } from './pond.ts';
 import { pebbles, roundCacti, ruin } from './sandDecorations.ts';
@@ -37,7 +37,7 @@ export const desert: MapPlan = {
     g: pebbles,
     d: dryGrass,
     f: roundCacti,
-    b: skeleton(palette.ground),
+    b: buriedSkeleton(palette.ground),
     u: ruin,
     c: lowTree(palette, 'cactus'),
     p: tree(palette, 'palm', 1),

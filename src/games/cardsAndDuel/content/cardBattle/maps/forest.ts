@@ -1,4 +1,4 @@
-import { bush, firStrip, mushroom, palettes, rock, tent, tree, tuft } from '#kit';
+import { bush, firStrip, mushroom, palettes, rock, tent, tree, tuftOfGrass } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { pond } from './pond.ts';
 import { drawRoads, lowTree } from './scenery.ts';
@@ -20,7 +20,7 @@ export const forest: MapPlan = {
   ponds: [{ x: 900, y: 900, art: pond(palette, '#3f9fae', '#8fae6a') }],
   // The positions of these letters in `rows` are those of the decorations.
   decorations: {
-    g: tuft(palette),
+    g: tuftOfGrass(palette),
     t: lowTree(palette, 'pine'),
     o: lowTree(palette, 'round', 3),
     b: bush(palette, 2, true),

@@ -1,4 +1,4 @@
-import { bush, flower, house, palettes, rock, signpost, tree, tuft, woodStrip } from '#kit';
+import { bush, flower, house, palettes, rock, signpost, tree, treetopStrip, tuftOfGrass } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { pond } from './pond.ts';
 import { drawRoads, lowTree } from './scenery.ts';
@@ -23,14 +23,14 @@ export const meadow: MapPlan = {
   decorations: {
     h: house(palette, 1),
     s: signpost(palette, 'right'),
-    g: tuft(palette),
+    g: tuftOfGrass(palette),
     t: lowTree(palette, 'round'),
     o: lowTree(palette, 'blossom', 2),
     b: bush(palette, 1),
     f: flower(palette, 2),
     r: rock(palette, 1),
   },
-  topEdge: withPlantsInFront(woodStrip('#3f9a55', 100), [
+  topEdge: withPlantsInFront(treetopStrip('#3f9a55', 100), [
     bush(palette, 1),
     bush(palette, 2, true),
     bush(palette, 3),

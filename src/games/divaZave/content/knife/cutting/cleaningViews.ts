@@ -30,9 +30,16 @@ const barnaclePiece = component('Barnacle', BARNACLE_SIZE, BARNACLE_SIZE, {
 
 /** Appearance of each monster, by row of its table. The length is 0, because only fish in the sea need it. */
 const monsters: readonly (Species & { readonly barnacleCount: number })[] = [
-  { form: 'turtle', length: 0, color: '#a9713e', belly: '#e8c49a', fins: '#8cc66a', barnacleCount: 24 },
-  { form: 'whale', length: 0, color: '#5a8fd6', belly: '#e4f0fa', barnacleCount: 34 },
-  { form: 'shark', length: 0, color: '#7f9db5', belly: '#f4f8fa', angry: true, barnacleCount: 42 },
+  {
+    form: 'turtle',
+    length: 0,
+    color: '#a9713e',
+    bellyColor: '#e8c49a',
+    finColor: '#8cc66a',
+    barnacleCount: 24,
+  },
+  { form: 'whale', length: 0, color: '#5a8fd6', bellyColor: '#e4f0fa', barnacleCount: 34 },
+  { form: 'shark', length: 0, color: '#7f9db5', bellyColor: '#f4f8fa', angry: true, barnacleCount: 42 },
 ];
 
 /** Largest distance by which a barnacle is moved away from its place in the row, px. */

@@ -68,13 +68,23 @@ const lochMonster =
 /** Pictures of the animals, by row of their table. */
 const animals: readonly Art[] = [
   drawOnLog(
-    figureArt(bird('duck'), { color: '#3f4560', belly: '#c9d0e0', wings: '#2c3046', beak: '#f2b040' }),
+    figureArt(bird('duck'), {
+      color: '#3f4560',
+      bellyColor: '#c9d0e0',
+      wingColor: '#2c3046',
+      beakColor: '#f2b040',
+    }),
   ),
   drawOnLog(figureArt(bird('eagle'), {})),
   drawOnLog(
     scaled(
       0.9,
-      figureArt(bird('ostrich'), { color: '#b8c8da', belly: '#ffffff', wings: '#6f88a6', beak: '#f2a93c' }),
+      figureArt(bird('ostrich'), {
+        color: '#b8c8da',
+        bellyColor: '#ffffff',
+        wingColor: '#6f88a6',
+        beakColor: '#f2a93c',
+      }),
     ),
   ),
   drawSwimming('otter', partlySunkIcon('noto:otter', 170, 34), 84),

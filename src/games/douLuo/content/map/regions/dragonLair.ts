@@ -1,5 +1,6 @@
 import {
   artAt,
+  buriedSkeleton,
   chest,
   crystals,
   disc,
@@ -12,7 +13,6 @@ import {
   outlinedLine,
   oval,
   path,
-  skeleton,
   strokedPath,
   times,
   torch,
@@ -81,7 +81,7 @@ export const dragonLair: Region = {
   edgeColor: '#4a3b78',
   groupGroundColor: '#66529c',
   tracks: [['left', [160, 654], [270, 650]]],
-  trackColors: { color: '#9383c6', edge: '#594890' },
+  trackColors: { color: '#9383c6', edgeColor: '#594890' },
   styledPaths: [
     // The magic circle on which the dragon king appears.
     strokedPath('#4a3b78', 16, 'M260 650a190 116 0 1 0 380 0a190 116 0 1 0 -380 0'),
@@ -120,10 +120,10 @@ export const dragonLair: Region = {
     [treasure, 420, 250],
     [scaledArt(0.8, chest(p, true)), 500, 306],
     [dragonNest, 640, 420],
-    [skeleton(EARTH_COLOR), 350, 446],
+    [buriedSkeleton(EARTH_COLOR), 350, 446],
     [treasure, 480, 980],
     [scaledArt(0.7, treasure), 790, 1140],
-    [skeleton(EARTH_COLOR), 650, 1080],
+    [buriedSkeleton(EARTH_COLOR), 650, 1080],
     [dragonNest, 330, 900],
   ],
   wallDecorations: [pinkCrystals, torch(p)],

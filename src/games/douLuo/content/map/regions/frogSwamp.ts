@@ -1,12 +1,24 @@
 import type { WaterColors } from '#kit';
-import { artAt, bush, disc, groundTile, lilyPad, line, moved, strokedPath, times, tree, tuft } from '#kit';
+import {
+  artAt,
+  bush,
+  disc,
+  groundTile,
+  lilyPad,
+  line,
+  moved,
+  strokedPath,
+  times,
+  tree,
+  tuftOfGrass,
+} from '#kit';
 import { valley as p, valleyWith } from '../../palette.ts';
 import { fallenTrunk, scaledArt } from '../decorations.ts';
 import { regionArea } from '../plan.ts';
 import type { Region } from '../Region.ts';
 
 const swamp = valleyWith({ ground: '#86b48c', leaf: '#4f8f6a' });
-const grass = tuft(swamp);
+const grass = tuftOfGrass(swamp);
 const water: WaterColors = {
   shallow: '#7fbfa4',
   deep: '#5b9f8f',
@@ -48,7 +60,7 @@ export const frogSwamp: Region = {
   edgeColor: '#5f8f6f',
   groupGroundColor: '#75a67b',
   tracks: [['top', [400, 200], [520, 320], [700, 352], 'right']],
-  trackColors: { color: '#b5ae84', edge: '#7d9468' },
+  trackColors: { color: '#b5ae84', edgeColor: '#7d9468' },
   styledPaths: [
     strokedPath('#cfc79c', 7, 'M392 150l26 8 M420 236l28 -4 M520 330l26 8 M640 346l28 -6 M752 352l24 6'),
   ],

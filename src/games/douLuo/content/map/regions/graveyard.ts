@@ -13,7 +13,7 @@ import {
   strokedPath,
   torch,
   tree,
-  tuft,
+  tuftOfGrass,
 } from '#kit';
 import { valley as p, valleyWith } from '../../palette.ts';
 import { rocksIn, scaledArt, treeStump } from '../decorations.ts';
@@ -22,7 +22,7 @@ import { regionArea } from '../plan.ts';
 import type { Region } from '../Region.ts';
 
 const [EARTH_COLOR, STONE_COLOR] = ['#7c86a4', '#aab4cc'] as const;
-const paleGrass = tuft(valleyWith({ ground: '#8fa0b8' }));
+const paleGrass = tuftOfGrass(valleyWith({ ground: '#8fa0b8' }));
 const rock = rocksIn('#9fa8c6');
 const graveFlower = scaledArt(0.8, flower(p, 5));
 
@@ -60,7 +60,7 @@ export const graveyard: Region = {
     ['left', [250, 360], [415, 360], [600, 350], [760, 350]],
     ['bottom', [420, 500], [415, 360]],
   ],
-  trackColors: { color: '#98a2bc', edge: '#667091' },
+  trackColors: { color: '#98a2bc', edgeColor: '#667091' },
   styledPaths: [
     strokedPath(
       '#b6bfd4',

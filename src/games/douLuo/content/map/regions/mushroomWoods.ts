@@ -1,4 +1,4 @@
-import { clearWater, groundTile, mushroom, strokedPath, times, tree, tuft } from '#kit';
+import { clearWater, groundTile, mushroom, strokedPath, times, tree, tuftOfGrass } from '#kit';
 import { valley as p, valleyWith } from '../../palette.ts';
 import { fallenTrunk, rocksIn, scaledArt, treeStump } from '../decorations.ts';
 import { regionArea } from '../plan.ts';
@@ -9,7 +9,7 @@ const [redMushroom, yellowMushroom, paleMushroom] = [
   mushroom('#e8a04a'),
   mushroom('#d9c9a8'),
 ];
-const moss = tuft(valleyWith({ ground: '#8fa052' }));
+const moss = tuftOfGrass(valleyWith({ ground: '#8fa052' }));
 const rock = rocksIn(p.stone);
 
 /** Fallen leaves, scattered over the whole region. */
@@ -35,7 +35,7 @@ export const mushroomWoods: Region = {
   edgeColor: '#8f6a4c',
   groupGroundColor: '#a59a62',
   tracks: [['bottom', [410, 500], [540, 386], [720, 352], 'right']],
-  trackColors: { color: '#cfae85', edge: '#9d7854' },
+  trackColors: { color: '#cfae85', edgeColor: '#9d7854' },
   styledPaths: [
     strokedPath('#d9733a', 9, fallenLeaves(17, 0)),
     strokedPath('#e3a94a', 8, fallenLeaves(15, 17.4)),

@@ -31,7 +31,7 @@ export const scorchedEarth: Region = {
   edgeColor: '#5f3634',
   groupGroundColor: '#74443f',
   tracks: [['left', [250, 344], [380, 336], [420, 240], 'top']],
-  trackColors: { color: '#a8756a', edge: '#6a3e3a' },
+  trackColors: { color: '#a8756a', edgeColor: '#6a3e3a' },
   styledPaths: glowingCracks(
     'M560 90L600 150L580 210L650 260L640 330L720 380 M650 260L730 240L790 270 M60 470L130 500L170 470L250 520L320 510L350 570L440 600 M250 520L230 590L270 650',
   ),

@@ -1,14 +1,14 @@
 import {
+  buriedSkeleton,
   clearWater,
   dryGrass,
   filledPath,
   flower,
   groundTile,
   pot,
-  skeleton,
   strokedPath,
   tree,
-  tuft,
+  tuftOfGrass,
 } from '#kit';
 import { valley as p, valleyWith } from '../../palette.ts';
 import { rocksIn, scaledArt } from '../decorations.ts';
@@ -43,7 +43,7 @@ export const scorpionSands: Region = {
     ['left', [250, 352], [430, 366], [660, 344], 'right'],
     ['bottom', [410, 520], [430, 366]],
   ],
-  trackColors: { color: '#f8e2ac', edge: '#dcb872' },
+  trackColors: { color: '#f8e2ac', edgeColor: '#dcb872' },
   styledPaths: [
     ...dune(60, 250, 250),
     ...dune(560, 130, 280),
@@ -60,7 +60,7 @@ export const scorpionSands: Region = {
       ry: 56,
       water: { ...clearWater, bank: '#b9c07a', rim: '#cfa765' },
       bankPlants: [
-        tuft(valleyWith({ ground: '#8fbf6a' })),
+        tuftOfGrass(valleyWith({ ground: '#8fbf6a' })),
         scaledArt(0.8, flower(p, 1)),
         rock(0.5, 2),
         grass,
@@ -73,7 +73,7 @@ export const scorpionSands: Region = {
     [110, 130, 4, 34, [rock(0.6, 1), rock(0.4, 3), grass]],
   ],
   singleDecorations: [
-    [skeleton(SAND_COLOR), 300, 210],
+    [buriedSkeleton(SAND_COLOR), 300, 210],
     [scaledArt(0.8, pot('#c9784a')), 546, 236],
     [scaledArt(0.5, tree(p, 'cactus', 1)), 700, 240],
     [rock(0.7, 2), 90, 650],

@@ -11,7 +11,7 @@ import {
   oval,
   path,
   tree,
-  tuft,
+  tuftOfGrass,
 } from '#kit';
 import { valley as p, valleyWith } from '../../palette.ts';
 import { rocksIn, scaledArt, treeStump } from '../decorations.ts';
@@ -20,7 +20,7 @@ import type { Region } from '../Region.ts';
 
 const meadow = valleyWith({ ground: '#a6da7c' });
 const rock = rocksIn(p.stone);
-const grass = tuft(meadow);
+const grass = tuftOfGrass(meadow);
 
 /** A puddle left by a slime. */
 const slimePuddle: Art = artAt(
@@ -41,7 +41,7 @@ export const slimeMeadow: Region = {
   edgeColor: '#7fb65a',
   groupGroundColor: '#93ce6c',
   tracks: [['left', [250, 374], [450, 386], [660, 354], 'right']],
-  trackColors: { color: '#c6cd8b', edge: '#93c069' },
+  trackColors: { color: '#c6cd8b', edgeColor: '#93c069' },
   ponds: [
     {
       x: 680,

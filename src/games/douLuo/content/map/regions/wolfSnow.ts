@@ -31,7 +31,7 @@ export const wolfSnow: Region = {
     ['left', [250, 374], [450, 380], [660, 352], 'right'],
     ['top', [430, 230], [450, 380], [420, 540], 'bottom'],
   ],
-  trackColors: { color: TRACK_COLOR, edge: EDGE_COLOR },
+  trackColors: { color: TRACK_COLOR, edgeColor: EDGE_COLOR },
   styledPaths: [
     ...snowDrift(60, 250, 200),
     ...snowDrift(640, 300, 220),

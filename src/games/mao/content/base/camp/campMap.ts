@@ -8,6 +8,7 @@ import {
   compose,
   groundShadow,
   hop,
+  marketStall,
   picture,
   pingPong,
   place,
@@ -15,7 +16,6 @@ import {
   scaled,
   sceneIcon,
   signpost,
-  stall,
 } from '#kit';
 import { camp } from '../../palette.ts';
 import * as campObjects from './campObjects.ts';
@@ -46,7 +46,7 @@ const placedObjects: readonly (readonly [art: Art, x: number, y: number])[] = [
   [campObjects.sandbags, 420, 560],
   [campObjects.supplies, 690, 560],
   // Armoury and shooting range
-  [scaled(1.25, stall(camp)), 1700, 430],
+  [scaled(1.25, marketStall(camp)), 1700, 430],
   [campObjects.ammunition, 1850, 440],
   [campObjects.shootingTarget, 1960, 380],
   [campObjects.shootingTarget, 2060, 400],

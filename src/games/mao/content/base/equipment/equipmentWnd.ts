@@ -6,7 +6,7 @@ import {
   cover,
   darkText,
   emptySlots,
-  heldPicture,
+  heldItemPicture,
   icon,
   innerPanel,
   list,
@@ -134,7 +134,7 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
       y: 470,
       title: '战斗背包',
     }),
-    place(linkButton('GoShopBtn', heldPicture('rifle', 58)), {
+    place(linkButton('GoShopBtn', heldItemPicture('rifle', 58)), {
       name: 'shopBtn',
       index: 21,
       x: SIDE_COLUMN.x,

@@ -2,7 +2,7 @@ import type { Art, BasePartSource, ComponentSource, PartSource } from '#kit';
 import {
   component,
   cover,
-  heldPicture,
+  heldItemPicture,
   hop,
   hudButton,
   hudPanel,
@@ -112,7 +112,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       title: '出击',
       ...pinnedRight,
     }),
-    dockButton(0, 'gunShopBtn', 7, '军火店', heldPicture('rifle', 84)),
+    dockButton(0, 'gunShopBtn', 7, '军火店', heldItemPicture('rifle', 84)),
     dockButton(5, 'catalogueBtn', 8, '图鉴', icon('noto:open-book', 72)),
     dockButton(1, 'eqBtn', 9, '装备', icon('noto:backpack', 76)),
     place(mapButton(mapNames), {
@@ -164,7 +164,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
     dockButton(4, 'skinBtn', 18, '换装', icon('noto:t-shirt', 72)),
     leftButton(292, otherGameButton, 'godWpBtn', 19, '神器矿工', icon('noto:pick', 60)),
     leftButton(388, otherGameButton, 'fishBtn', 20, '漫步钓鱼', icon('noto:fishing-pole', 60)),
-    place(giftButton(heldPicture('rifle', 84), icon('noto:money-bag', 72)), {
+    place(giftButton(heldItemPicture('rifle', 84), icon('noto:money-bag', 72)), {
       name: 'giftBtn',
       index: 21,
       x: 640,

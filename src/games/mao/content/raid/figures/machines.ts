@@ -1,8 +1,8 @@
-import type { Body, Color } from '#kit';
+import type { Color, FigureBody } from '#kit';
 import { box, darker, disc, fineline, lighter, line, outlined, oval, path, shadedPath, wave } from '#kit';
 
 /** A transport plane with two rotors. The origin is in its centre, and it looks to the right. */
-export const transportPlane: Body<Color> = {
+export const transportPlane: FigureBody<Color> = {
   box: [-190, -110, 380, 240],
   bones: [
     { name: 'hull', x: 0, y: 0 },
@@ -83,7 +83,7 @@ export const transportPlane: Body<Color> = {
   },
 };
 /** A melee weapon in the cat's hand, held at the origin and pointing to the right. */
-export const meleeWeaponBody: Body<string> = {
+export const meleeWeaponBody: FigureBody<string> = {
   box: [-40, -50, 180, 100],
   bones: [{ name: 'held', x: 0, y: 0 }],
   limbs: [],
@@ -103,7 +103,7 @@ export const meleeWeaponBody: Body<string> = {
 };
 
 /** The flickering ball of energy that the mecha fires. */
-export const shellBody: Body<Color> = {
+export const shellBody: FigureBody<Color> = {
   box: [-60, -40, 100, 80],
   bones: [
     { name: 'tail', x: 0, y: 0 },

@@ -1,14 +1,14 @@
 import type { Color } from '#kit';
-import { bush, clearWater, compose, palettes, scaled, tuft, well } from '#kit';
+import { bush, clearWater, compose, palettes, scaled, tuftOfGrass, well } from '#kit';
 import { pebbles } from './groundDecorations.ts';
 import { dunes } from './horizons.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, cactus, lowTree, marketStall, sandbags } from './scenery.ts';
+import { barrels, boulder, cactus, desertStall, lowTree, sandbags } from './scenery.ts';
 
 const plantPalette = { ...palettes.desert, leaf: '#7fae4c' } as const;
 const thicket = bush(plantPalette, 1);
 const scrub = scaled(0.5, bush({ ...plantPalette, leaf: '#b3b061' }, 2));
-const grass = tuft({ ...palettes.desert, ground: '#cfae62' });
+const grass = tuftOfGrass({ ...palettes.desert, ground: '#cfae62' });
 /** A palm with a bush below it. */
 const oasis = (leaf: Color, size: number) => compose(lowTree('palm', leaf, size), scaled(0.9, thicket));
 
@@ -26,7 +26,7 @@ export const desertVillage: RaidPlan = {
     R: boulder('#c79468'),
     B: barrels,
     W: scaled(0.78, well(palettes.desert)),
-    M: marketStall,
+    M: desertStall,
     F: sandbags(),
   },
   groundDecorations: [scrub, pebbles('#c79468'), grass, pebbles('#b98a60')],

@@ -1,4 +1,4 @@
-import { bush, clearWater, palettes, scaled, tuft } from '#kit';
+import { bush, clearWater, palettes, scaled, tuftOfGrass } from '#kit';
 import { pebbles, rubble } from './groundDecorations.ts';
 import { brokenWall } from './horizons.ts';
 import type { RaidPlan } from './RaidPlan.ts';
@@ -32,7 +32,7 @@ export const ruinedCity: RaidPlan = {
   },
   groundDecorations: [
     rubble,
-    tuft({ ...palettes.school, ground: '#8fa06a' }),
+    tuftOfGrass({ ...palettes.school, ground: '#8fa06a' }),
     pebbles('#8d9098'),
     scaled(0.5, bush({ ...palettes.school, leaf: '#8a9a5c' }, 3)),
   ],

@@ -13,6 +13,7 @@ import {
   lamp,
   lighter,
   line,
+  marketStall,
   OUTLINE,
   outlined,
   outlinedLine,
@@ -22,7 +23,6 @@ import {
   scaled,
   sceneIcon,
   slab,
-  stall,
   times,
   tree,
 } from '#kit';
@@ -90,7 +90,7 @@ export const crane: Art = artAt(
     slab(-32, -28, 64, 30, 8, '#e2703f'),
 );
 
-export const marketStall = scaled(0.82, stall({ ...palettes.desert, main: '#e2703f' }));
+export const desertStall = scaled(0.82, marketStall({ ...palettes.desert, main: '#e2703f' }));
 
 export const roadblock: Art = artAt(
   -56,

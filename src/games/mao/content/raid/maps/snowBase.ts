@@ -1,4 +1,4 @@
-import { clearWater, palettes, scaled, tent, tuft } from '#kit';
+import { clearWater, palettes, scaled, tent, tuftOfGrass } from '#kit';
 import { pebbles, snowDrift } from './groundDecorations.ts';
 import { snowBank } from './horizons.ts';
 import type { RaidPlan } from './RaidPlan.ts';
@@ -34,7 +34,7 @@ export const snowBase: RaidPlan = {
     pebbles('#a9bccb'),
     scaled(0.42, lowTree('snowy', '#4c9a8a')),
     snowDrift,
-    tuft({ ...palettes.snow, ground: '#a5bccb' }),
+    tuftOfGrass({ ...palettes.snow, ground: '#a5bccb' }),
   ],
   borderObjects: [
     lowTree('snowy', '#4c9a8a', 1),

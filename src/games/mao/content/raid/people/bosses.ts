@@ -1,4 +1,4 @@
-import type { Art, Body, Color, FigureSource } from '#kit';
+import type { Art, Color, FigureBody, FigureSource } from '#kit';
 import {
   art,
   beast,
@@ -31,7 +31,7 @@ interface BossSource {
 /** Describes a boss. `move` is the animation that it uses for walking. */
 function boss<Look>(
   names: readonly [figure: string, icon: string],
-  body: Body<Look>,
+  body: FigureBody<Look>,
   look: Look,
   move: string,
   [scaleInRaid, scaleInPicture]: readonly [inRaid: number, inPicture: number],
@@ -51,14 +51,14 @@ function boss<Look>(
 }
 
 /** Draws only what belongs to the same bone as the face. For a frog, that is its whole trunk. */
-function headOf<Look>(body: Body<Look>, look: Look): Art {
+function headOf<Look>(body: FigureBody<Look>, look: Look): Art {
   const headBone = body.slots.find(({ name }) => name === 'face')?.bone;
   const otherSlots = body.slots.filter(({ bone }) => bone !== headBone);
   return figureArt(body, look, { hiddenSlots: otherSlots.map(({ name }) => name) });
 }
 
 /** Small animals are enlarged a lot, so their lines are made thinner to match the other figures. */
-function withThinnerLines<Look>(body: Body<Look>, lineScale: number): Body<Look> {
+function withThinnerLines<Look>(body: FigureBody<Look>, lineScale: number): FigureBody<Look> {
   const thin = (svg: string) =>
     svg.replace(/stroke-width="([\d.]+)"/g, (_all, width) => `stroke-width="${Number(width) * lineScale}"`);
   const draw = (look: Look) =>
@@ -70,13 +70,13 @@ const bosses: readonly BossSource[] = [
   boss(['boss12', 'guanqia2'], dragon(), { color: '#ff6a3c' }, 'walk', [1.3, 0.66], '#ffb46a'),
   boss(
     ['boss9', 'guanqia4'],
-    person({ build: 'tall', carries: 'blade' }),
+    person({ build: 'tall', carryStyle: 'blade' }),
     {
       head: 'robot',
       clothes: 'armour',
-      coat: '#7fd4f2',
+      coatColor: '#7fd4f2',
       back: 'cape',
-      backColor: '#3f86d8',
+      backItemColor: '#3f86d8',
       held: 'greatsword',
       heldColor: '#a9ecff',
     },

@@ -31,9 +31,9 @@ const [leftX, rightX, middleX] = [WIDTH / 2 - 256, WIDTH / 2 + 20, (WIDTH - BUTT
 const BUTTON_Y = 304;
 
 export const shootPauseWnd = pauseWindow('ShootPauseWnd', camp, {
-  resumeButton: 'goOnBtn',
+  resumeButtonName: 'goOnBtn',
   resumeButtonIndex: 2,
-  homeButton: 'homeBtn',
+  homeButtonName: 'homeBtn',
   homeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '敌人也停了火，歇好了再打' },
 });

@@ -26,13 +26,13 @@ const BODY_SLOTS = [
 ];
 
 const outfits: readonly PersonLook[] = [
-  { clothes: 'sport', coat: '#5a8fd8', trousers: '#3f6aa8' },
-  { clothes: 'sport', coat: '#e87a6a', trousers: '#a8463f', skin: '#f2c49a' },
-  { clothes: 'shirt', coat: '#ffffff', trousers: '#4a5a7a', skin: '#e0a87a' },
-  { clothes: 'dress', coat: '#7fb8e8', trim: '#ffffff' },
-  { clothes: 'hoodie', coat: '#f0c04a', trousers: '#6a5a4a' },
-  { clothes: 'suit', coat: '#6a7a8a', trousers: '#4a5868', skin: '#f2c49a' },
-  { clothes: 'stripes', coat: '#ffffff', trim: '#55b08a', trousers: '#4a6a5a' },
+  { clothes: 'sport', coatColor: '#5a8fd8', trouserColor: '#3f6aa8' },
+  { clothes: 'sport', coatColor: '#e87a6a', trouserColor: '#a8463f', skinColor: '#f2c49a' },
+  { clothes: 'shirt', coatColor: '#ffffff', trouserColor: '#4a5a7a', skinColor: '#e0a87a' },
+  { clothes: 'dress', coatColor: '#7fb8e8', trimColor: '#ffffff' },
+  { clothes: 'hoodie', coatColor: '#f0c04a', trouserColor: '#6a5a4a' },
+  { clothes: 'suit', coatColor: '#6a7a8a', trouserColor: '#4a5868', skinColor: '#f2c49a' },
+  { clothes: 'stripes', coatColor: '#ffffff', trimColor: '#55b08a', trouserColor: '#4a6a5a' },
 ];
 const hairstyles = [
   { hair: 'short', hairColor: '#4a3428' },

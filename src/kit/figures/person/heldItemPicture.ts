@@ -4,7 +4,7 @@ import { boundsOf } from '../../art/boundsOf.ts';
 import type { Color } from '../../art/color.ts';
 import { moved, scaledAt } from '../../art/shapes.ts';
 import type { HeldItem } from './heldItem.ts';
-import { heldSvg } from './heldItem.ts';
+import { heldItemSvg } from './heldItem.ts';
 
 /** Default angle: long items point to the upper right corner. */
 const DIAGONAL_ANGLE = -45;
@@ -25,11 +25,11 @@ const pictureAngles: Partial<Record<HeldItem, number>> = {
 };
 const MARGIN_PX = 3;
 /** By default, smaller drawings don't fill the picture, because their outlines would get too thick. */
-const MIN_FILLED_SIZE = 56;
+const MIN_SIZE_TO_FILL_PICTURE = 56;
 
-/** Draws a held item without the person, for buttons, bags and shops: `heldPicture('sword', 96)`. */
-export function heldPicture(kind: HeldItem, size = 96, color?: Color): Art {
-  return fittedIntoSquare(heldSvg(kind, color), size, pictureAngles[kind]);
+/** Draws a held item without the person, for buttons, bags and shops: `heldItemPicture('sword', 96)`. */
+export function heldItemPicture(kind: HeldItem, size = 96, color?: Color): Art {
+  return fittedIntoSquare(heldItemSvg(kind, color), size, pictureAngles[kind]);
 }
 
 /** Fits a drawing of any size into a square picture. Use it for items that only one game has. */
@@ -37,11 +37,11 @@ export function fittedIntoSquare(
   svg: string,
   size: number,
   turn = DIAGONAL_ANGLE,
-  minFilledSize = MIN_FILLED_SIZE,
+  minSizeToFillPicture = MIN_SIZE_TO_FILL_PICTURE,
 ): Art {
   const drawing = moved(0, 0, svg, turn);
   const { x, y, width, height } = boundsOf(drawing);
-  const scale = (size - MARGIN_PX * 2) / Math.max(width, height, minFilledSize);
+  const scale = (size - MARGIN_PX * 2) / Math.max(width, height, minSizeToFillPicture);
   const centered = (start: number, length: number) => size / 2 - (start + length / 2) * scale;
   return art(size, size, scaledAt(centered(x, width), centered(y, height), scale, drawing));
 }

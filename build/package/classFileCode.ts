@@ -17,7 +17,7 @@ const TOOLKIT_CLASSES: Readonly<Record<ComponentKind | Exclude<PartSource['part'
 };
 
 /** Returns a source file with a class for each component of a package. */
-export function componentClasses(plan: PackagePlan): string {
+export function classFileCode(plan: PackagePlan): string {
   const { name } = plan.source;
   const classes = plan.components.map((component) => componentClassCode(plan, component));
   return `// Generated from the package "${name}". Edit its description in the content folder instead.

@@ -5,8 +5,8 @@ import { build, transform } from 'esbuild';
 import { writeFileAtomically } from '../cache.ts';
 import type { Library } from './libraries.ts';
 import { libraries } from './libraries.ts';
-import type { SharedNames } from './sharedModules.ts';
-import { findSharedNames, libraryCode, registeredModulesPlugin } from './sharedModules.ts';
+import type { SharedExports } from './sharedModules.ts';
+import { findSharedExports, libraryCode, registeredModulesPlugin } from './sharedModules.ts';
 import { SYNTAX_VERSION } from './syntax.ts';
 import type { Target } from './targets.ts';
 
@@ -16,7 +16,7 @@ const POLYFILLS_FILE = 'src/start/methods.ts';
 const ADAPTER_FOLDER = 'src/start/adapters';
 /** All scripts that use the libraries do so through these files. */
 const FILES_WITH_LIBRARIES = [MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`];
-const GALLERY_FILE = /src\/games\/gallery\/launch\.ts$/;
+const GALLERY_FILE_PATTERN = /src\/games\/gallery\/launch\.ts$/;
 /** The adapter of an engine is loaded before the engine, so it is wrapped in a function that is called later. */
 const engineAdapterWrapper = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
 /** The last script removes the global reference to the libraries, unless tests control the page. */
@@ -61,7 +61,7 @@ interface BuiltScript {
 }
 
 /** Bundles the scripts of the package. Scripts whose sources haven't changed are not written again. */
-export class Scripts {
+export class ScriptBuilder {
   private readonly builtScripts = new Map<string, BuiltScript>();
 
   constructor(
@@ -74,15 +74,15 @@ export class Scripts {
   /** Writes the library files, and the scripts that use them. */
   async write(): Promise<void> {
     // The names that scripts can import from the library files.
-    const sharedNames = await findSharedNames(FILES_WITH_LIBRARIES);
-    const scripts = [...commonScripts, ...this.target.adapters.flatMap(scriptsOfAdapter)];
+    const sharedExports = await findSharedExports(FILES_WITH_LIBRARIES);
+    const scripts = [...commonScripts, ...this.target.adapterNames.flatMap(scriptsOfAdapter)];
     await Promise.all([
-      ...libraries.map((library) => this.writeLibrary(library, sharedNames)),
-      ...scripts.map((script) => this.writeScript(script, sharedNames)),
+      ...libraries.map((library) => this.writeLibrary(library, sharedExports)),
+      ...scripts.map((script) => this.writeScript(script, sharedExports)),
     ]);
   }
 
-  private writeLibrary({ name, modules }: Library, names: SharedNames): Promise<void> {
+  private writeLibrary({ name, modules }: Library, names: SharedExports): Promise<void> {
     const code = libraryCode(modules, names);
     // A library contains its own modules, and takes all others from earlier libraries.
     const otherNames = new Map(names);
@@ -90,7 +90,7 @@ export class Scripts {
     return this.bundle(`libs/${name}.js`, { code, plugins: [registeredModulesPlugin(otherNames)] });
   }
 
-  private writeScript({ file, source, wrapper }: ScriptFile, names: SharedNames): Promise<void> {
+  private writeScript({ file, source, wrapper }: ScriptFile, names: SharedExports): Promise<void> {
     return this.bundle(file, {
       code: `import './${source}';`,
       plugins: [registeredModulesPlugin(names)],
@@ -115,7 +115,7 @@ export class Scripts {
 
   private bundleOptions(file: string, { code, plugins, wrapper }: ScriptSource): BuildOptions {
     // The gallery is for developers. Targets without it get an empty module in its place.
-    const galleryPlugins = this.target.hasGallery ? [] : [emptyModulesPlugin(GALLERY_FILE)];
+    const galleryPlugins = this.target.hasGallery ? [] : [emptyModulesPlugin(GALLERY_FILE_PATTERN)];
     return {
       stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
       outfile: path.join(this.outputFolder, file),

@@ -2,10 +2,10 @@
  * A value that changes during a move: a constant, a list with one value per pose and smooth transitions between them, or
  * a function of the moment, which goes from 0 to 1.
  */
-export type Curve = number | readonly number[] | ((moment: number) => number);
+export type AnimationCurve = number | readonly number[] | ((moment: number) => number);
 
 /** Returns the value of a curve at a moment. `poseMoments` is only needed for a list with one value per pose. */
-export function valueAt(curve: Curve, moment: number, poseMoments: readonly number[] = []): number {
+export function valueAt(curve: AnimationCurve, moment: number, poseMoments: readonly number[] = []): number {
   if (typeof curve === 'number') return curve;
   if (typeof curve === 'function') return curve(moment);
   return valueBetweenPoses(curve, poseMoments, moment);
@@ -68,7 +68,7 @@ interface WaveOptions {
 }
 
 /** A value that swings evenly, like a pendulum: `wave(20, { middle: 5 })` goes from 25 to -15 and back. */
-export function wave(amplitude: number, options: WaveOptions = {}): Curve {
+export function wave(amplitude: number, options: WaveOptions = {}): AnimationCurve {
   const { middle = 0, cycles = 1, delay = 0 } = options;
   return (moment) => middle + amplitude * Math.cos((moment * cycles - delay) * 2 * Math.PI);
 }

@@ -1,5 +1,5 @@
 /** A scene whose script time is measured. */
-export interface Scene {
+export interface BenchScene {
   readonly canvas: HTMLCanvasElement;
   /** Advances the scene by one step and draws it. */
   readonly step: (stepIndex: number) => void;

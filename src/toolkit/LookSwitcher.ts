@@ -11,7 +11,7 @@ type LookChangesByPage = Readonly<Record<string, Look>>;
  *
  * A page that hides the part doesn't change `visible`, which belongs to the code of the game.
  */
-export class PageLooks {
+export class LookSwitcher {
   onPageChange: () => void = () => {};
   private readonly changingLookKeys: readonly (keyof Look)[];
   private readonly looksByPage = new Map<string, Look>();

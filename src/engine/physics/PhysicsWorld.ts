@@ -14,11 +14,11 @@ interface BodyContactEvent {
 
 /**
  * Adds physics to a display object, for all of its children that have a `Body`. Scrolling the object doesn't affect the
- * physics. Use `level.addScript(new World())`, before or after adding children.
+ * physics. Use `level.addScript(new PhysicsWorld())`, before or after adding children.
  *
  * `contactBegin` and `contactEnd` of scripts are called after the step, so they can change anything.
  */
-export class World extends Script {
+export class PhysicsWorld extends Script {
   private readonly planckWorld: PlanckWorld;
   private readonly bodies = new Set<Body>();
   private readonly contactEvents: BodyContactEvent[] = [];
@@ -107,20 +107,20 @@ export class World extends Script {
 /** Tells the scripts of two bodies that their contact has begun or ended. */
 function deliverContact({ hasBegun, bodyA, bodyB }: BodyContactEvent): void {
   // A contact can no longer begin if a script has just removed one of the bodies.
-  const isObsolete = hasBegun && (!canTouch(bodyA) || !canTouch(bodyB));
+  const isObsolete = hasBegun && (!canHaveContacts(bodyA) || !canHaveContacts(bodyB));
   if (isObsolete) return;
-  const notify = hasBegun ? beginContact : endContact;
+  const notify = hasBegun ? notifyContactBegin : notifyContactEnd;
   notify(bodyA, bodyB.owner);
   notify(bodyB, bodyA.owner);
 }
 
 /** Whether a body still exists and has a shape. */
-function canTouch(body: Body): boolean {
+function canHaveContacts(body: Body): boolean {
   return body.rigidBody !== null && body.shape !== 'none';
 }
 
 /** Tells the scripts of one of the two bodies that it touches the other object. */
-function beginContact(body: Body, other: DisplayObject): void {
+function notifyContactBegin(body: Body, other: DisplayObject): void {
   // The scripts of the other body may just have removed this one.
   if (!body.rigidBody) return;
   body.touching.add(other);
@@ -128,7 +128,7 @@ function beginContact(body: Body, other: DisplayObject): void {
 }
 
 /** Tells the scripts of one of the two bodies that it no longer touches the other object. */
-function endContact(body: Body, other: DisplayObject): void {
+function notifyContactEnd(body: Body, other: DisplayObject): void {
   if (!body.rigidBody) return;
   // The scripts don't know about contacts that have ended before they were notified.
   const isKnown = body.touching.delete(other);

@@ -6,7 +6,7 @@ import type { FileCallback, FileSource } from './FileSource.ts';
 const NO_DATA_TIMEOUT_SECONDS = 15;
 
 /** Reads files with the browser's `fetch`. */
-export class PageFiles implements FileSource {
+export class WebFiles implements FileSource {
   readBytes(path: string, callback: FileCallback<Uint8Array>): void {
     passResultToCallback(
       fetchFile(path).then(async (file) => new Uint8Array(await file.arrayBuffer())),

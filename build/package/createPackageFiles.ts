@@ -6,7 +6,7 @@ import { colorNumber } from './componentData.ts';
 import type { PackagePlan } from './PackagePlan.ts';
 
 /** Returns the contents of a package's files, by file name: its data and its sheets. */
-export async function packageFiles(
+export async function createPackageFiles(
   plan: PackagePlan,
   format: SheetFormat,
 ): Promise<Map<string, string | Uint8Array>> {

@@ -20,7 +20,7 @@ export interface Rig {
 export type MarkupBySlot = Readonly<Record<string, string | null>>;
 
 /** A rig with a function that draws it in any look. */
-export interface Body<Look> extends Rig {
+export interface FigureBody<Look> extends Rig {
   readonly draw: (look: Look) => MarkupBySlot;
 }
 
@@ -35,23 +35,23 @@ export interface BodyBone extends BoneData {
 
 export interface SwingSettings {
   /** How strongly it returns to its rest angle, per second squared: about 60 for a cape, more for stiffer parts. */
-  readonly spring: number;
+  readonly stiffness: number;
   /** How strongly movements of its joint make it swing: 0 for not at all, 0.5 for a cape. */
-  readonly drag: number;
+  readonly inertia: number;
 }
 
 /** Two bones in a row, and the foot or hand at their end. */
 export interface Limb {
-  readonly upper: string;
-  readonly lower: string;
-  readonly end: string;
+  readonly upperBone: string;
+  readonly lowerBone: string;
+  readonly endBone: string;
   /** Direction in which the middle joint bends when the figure looks to the right: 1 for a knee, -1 for an elbow. */
   readonly bendDirection: 1 | -1;
   /**
    * Whether moves set the angles of both bones themselves, as for arms. The elbow is calculated only while the hand holds
    * on to something.
    */
-  readonly rotatesFreely?: boolean;
+  readonly isRotatedByMoves?: boolean;
 }
 
 export const shadowBone = (owner: string): BodyBone => ({ name: 'shadow', x: 0, y: 0, shadowOf: owner });

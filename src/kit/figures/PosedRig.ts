@@ -2,8 +2,8 @@ import type { PointData } from 'pixi.js';
 import type { BoneProperty } from '#animation';
 import { BONE_PROPERTY_OFFSETS, Pose, PROPERTIES_PER_BONE } from '../../engine/animation/Pose.ts';
 import { clamp } from '../../engine/clamp.ts';
-import type { BodyBone, Limb, Rig, SwingSettings } from './Body.ts';
-import { valueAt } from './curve.ts';
+import { valueAt } from './animationCurve.ts';
+import type { BodyBone, Limb, Rig, SwingSettings } from './FigureBody.ts';
 import type { Vector } from './limbDirections.ts';
 import { limbDirections, vectorBetween } from './limbDirections.ts';
 import type { Move } from './Move.ts';
@@ -11,7 +11,7 @@ import type { Joint } from './SwingingBone.ts';
 import { SwingingBone } from './SwingingBone.ts';
 
 /** Shadows shrink in proportion to the height of the body, and would disappear at this height. */
-const ZERO_SHADOW_HEIGHT_PX = 260;
+const SHADOW_VANISHING_HEIGHT_PX = 260;
 const MAX_SHADOW_SHRINKAGE = 0.55;
 
 /** Limbs are stretched if their goal is slightly too far away. */
@@ -20,7 +20,7 @@ const MAX_LIMB_STRETCH = 1.3;
 const LAST_LOOSE_BONE_PX = 30;
 
 /** Poses the bones of a rig for a move, frame by frame. */
-export class Mover {
+export class PosedRig {
   private readonly pose: Pose;
   private readonly restPose: Pose;
   private readonly boneIndices: ReadonlyMap<string, number>;
@@ -92,20 +92,20 @@ export class Mover {
   /** Sets a value of a bone. In the rest pose, scales are 1 and all other values 0. */
   private setValue(bone: string, property: BoneProperty, value: number): void {
     const restValue = property === 'scaleX' || property === 'scaleY' ? 1 : 0;
-    this.pose.boneChanges[this.poseIndexOf(bone, property)] = value - restValue;
+    this.pose.boneChanges[this.propertyIndexOf(bone, property)] = value - restValue;
   }
 
   /** Returns the difference from the rest pose. */
   private differenceFromRest(bone: string, property: BoneProperty): number {
-    return this.pose.boneChanges[this.poseIndexOf(bone, property)]!;
+    return this.pose.boneChanges[this.propertyIndexOf(bone, property)]!;
   }
 
   private addToValue(bone: string, property: BoneProperty, difference: number): void {
-    this.pose.boneChanges[this.poseIndexOf(bone, property)]! += difference;
+    this.pose.boneChanges[this.propertyIndexOf(bone, property)]! += difference;
   }
 
   /** Returns where the pose stores a property of a bone. */
-  private poseIndexOf(bone: string, property: BoneProperty): number {
+  private propertyIndexOf(bone: string, property: BoneProperty): number {
     return this.indexOf(bone) * PROPERTIES_PER_BONE + BONE_PROPERTY_OFFSETS[property];
   }
 
@@ -116,7 +116,7 @@ export class Mover {
 
   /** Moves a bone that depends on more than the curves of the move. */
   private adjustBone({ name, keepsDirection, swing, shadowOf }: BodyBone, move: Move): void {
-    const limb = this.rig.limbs.find(({ upper }) => upper === name);
+    const limb = this.rig.limbs.find(({ upperBone }) => upperBone === name);
     if (limb) this.moveLimb(limb, move);
     else if (keepsDirection) this.undoParentRotation(name);
     else if (swing) this.swingBone(name, swing);
@@ -140,44 +140,45 @@ export class Mover {
   private moveLimb(limb: Limb, move: Move): void {
     const goal = this.goalOf(limb, move);
     if (!goal) return;
-    const toGoal = vectorBetween(this.jointOf(limb.upper), goal);
+    const toGoal = vectorBetween(this.jointOf(limb.upperBone), goal);
     this.stretchLimb(limb, toGoal.length);
     this.bendLimb(limb, toGoal);
-    this.attachToParent(limb.end);
+    this.attachToParent(limb.endBone);
   }
 
   /** Returns where the end of a limb should be, or null if the move sets the angles of the limb. */
-  private goalOf({ end, rotatesFreely }: Limb, { holds }: Move): PointData | null {
-    const grip = holds?.[end];
+  private goalOf({ endBone, isRotatedByMoves }: Limb, { grips }: Move): PointData | null {
+    const grip = grips?.[endBone];
     if (grip) return this.pointOn(...grip);
-    if (rotatesFreely) return null;
-    const footAtRest = this.restJointOf(end);
+    if (isRotatedByMoves) return null;
+    const footAtRest = this.restJointOf(endBone);
     return {
-      x: footAtRest.x + this.differenceFromRest(end, 'x'),
-      y: footAtRest.y + this.differenceFromRest(end, 'y'),
+      x: footAtRest.x + this.differenceFromRest(endBone, 'x'),
+      y: footAtRest.y + this.differenceFromRest(endBone, 'y'),
     };
   }
 
   /** Makes a limb longer if its goal is too far away, but not the foot or hand at its end. */
-  private stretchLimb({ upper, lower, end }: Limb, goalDistance: number): void {
-    const limbLength = this.restVector(upper, lower).length + this.restVector(lower, end).length;
+  private stretchLimb({ upperBone, lowerBone, endBone }: Limb, goalDistance: number): void {
+    const limbLength =
+      this.restVector(upperBone, lowerBone).length + this.restVector(lowerBone, endBone).length;
     const stretch = clamp(goalDistance / limbLength, 1, MAX_LIMB_STRETCH);
-    this.setValue(upper, 'scaleY', stretch);
-    this.setValue(end, 'scaleY', 1 / stretch);
+    this.setValue(upperBone, 'scaleY', stretch);
+    this.setValue(endBone, 'scaleY', 1 / stretch);
   }
 
   /** Turns both bones of a limb so that its end gets to the goal. */
-  private bendLimb({ upper, lower, end, bendDirection }: Limb, toGoal: Vector): void {
-    const upperAtRest = this.restVector(upper, lower);
-    const lowerAtRest = this.restVector(lower, end);
+  private bendLimb({ upperBone, lowerBone, endBone, bendDirection }: Limb, toGoal: Vector): void {
+    const upperAtRest = this.restVector(upperBone, lowerBone);
+    const lowerAtRest = this.restVector(lowerBone, endBone);
     const directions = limbDirections({
-      upperLength: upperAtRest.length,
-      lowerLength: lowerAtRest.length,
+      upperBoneLength: upperAtRest.length,
+      lowerBoneLength: lowerAtRest.length,
       toGoal,
       bendDirection,
     });
-    this.turnBone(upper, directions.upper - upperAtRest.angle);
-    this.turnBone(lower, directions.lower - lowerAtRest.angle);
+    this.turnBone(upperBone, directions.upper - upperAtRest.angle);
+    this.turnBone(lowerBone, directions.lower - lowerAtRest.angle);
   }
 
   /** Returns the distance and direction from one bone to another in the rest pose. */
@@ -197,7 +198,7 @@ export class Mover {
     const swing = this.swings.get(bone) ?? new SwingingBone(joint, this.tipOf(bone), settings);
     this.swings.set(bone, swing);
     swing.follow(joint, this.frameMs / 1000);
-    this.turnBone(bone, this.hasGround ? swing.angleAboveGround() : swing.angle);
+    this.turnBone(bone, this.hasGround ? swing.angleLimitedByGround() : swing.angle);
   }
 
   /** Returns the end of a loose bone, relative to its joint: the joint of the next bone, if there is one. */
@@ -213,7 +214,7 @@ export class Mover {
     this.addToValue(shadow, 'x', x - rest.x);
 
     const heightAboveRest = rest.y - y;
-    const shrinkage = clamp(heightAboveRest / ZERO_SHADOW_HEIGHT_PX, 0, MAX_SHADOW_SHRINKAGE);
+    const shrinkage = clamp(heightAboveRest / SHADOW_VANISHING_HEIGHT_PX, 0, MAX_SHADOW_SHRINKAGE);
     this.addToValue(shadow, 'scaleX', -shrinkage);
     this.addToValue(shadow, 'scaleY', -shrinkage);
     this.placeBone(shadow);

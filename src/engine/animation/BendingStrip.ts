@@ -23,7 +23,7 @@ export interface BoneChain {
  * A straight cut from one edge of a picture to the other. Pictures are cut into pieces, so that they can bend. A cut
  * moves with one bone, or with two bones near a joint.
  */
-interface PictureCut {
+interface CutLine {
   readonly boneIndex: number;
   readonly nextBoneIndex: number;
   /** How much the cut moves with the next bone, from 0 to 1. */
@@ -35,14 +35,14 @@ interface PictureCut {
   readonly centerToEndX: number;
   readonly centerToEndY: number;
   /** Centre of the cut, in the coordinates of `nextBoneIndex`. */
-  readonly nextBoneX: number;
-  readonly nextBoneY: number;
+  readonly xInNextBone: number;
+  readonly yInNextBone: number;
 }
 
 /** Position of a cut. A picture has cuts at its two ends, and several around each joint. */
-interface PictureCutPosition {
+interface CutLinePosition {
   /** Distance from the first joint, along the bones. */
-  readonly position: number;
+  readonly offsetAlongBones: number;
   /** Index of the bone in its `BoneChain`. */
   readonly indexInChain: number;
   /** How much the cut moves with the next bone, from 0 to 1. */
@@ -53,7 +53,7 @@ interface PictureCutPosition {
  * The cuts around each joint. `distance` is the distance from the joint, as a fraction of the shorter of its two bones.
  * Up to 0.5, the cuts of neighbouring joints don't overlap.
  */
-const CUTS_AROUND_JOINT = [
+const CUT_LINES_AROUND_JOINT = [
   { distance: -0.5, nextBoneInfluence: 0 },
   { distance: -0.2, nextBoneInfluence: 0.216 },
   { distance: 0.2, nextBoneInfluence: 0.784 },
@@ -61,24 +61,26 @@ const CUTS_AROUND_JOINT = [
 ];
 
 /** Returns the number of corners of each picture on these bones: two per cut. */
-export function pictureCornerCountOf(chain: BoneChain): number {
-  return 2 * (2 + CUTS_AROUND_JOINT.length * (chain.boneIndices.length - 1));
+export function stripCornerCountOf(chain: BoneChain): number {
+  return 2 * (2 + CUT_LINES_AROUND_JOINT.length * (chain.boneIndices.length - 1));
 }
 
 /** A picture that is cut across its bones, so that it bends with them and keeps its width. */
-export class PictureStrip {
+export class BendingStrip {
   /** Positions of the corners on the picture, as fractions of its width and height. */
   readonly cornerUvs: Float32Array;
-  private readonly cuts: readonly PictureCut[];
+  private readonly cutLines: readonly CutLine[];
 
   /** `area` is the picture in the coordinates of the first bone. */
-  constructor(chain: BoneChain, area: Box) {
-    const cutPositions = cutPositionsOf(chain, area);
-    this.cuts = cutPositions.map((cutPosition) => createPictureCut(chain, area, cutPosition));
+  constructor(chain: BoneChain, pictureArea: Box) {
+    const cutLinePositions = cutLinePositionsOf(chain, pictureArea);
+    this.cutLines = cutLinePositions.map((cutLinePosition) =>
+      createCutLine(chain, pictureArea, cutLinePosition),
+    );
     // Cuts run across the bones.
-    const areCutsVertical = chain.isHorizontal;
-    const cutUvs = cutPositions.map(({ position }) =>
-      textureCoordinatesOfCut(position, area, areCutsVertical),
+    const areCutLinesVertical = chain.isHorizontal;
+    const cutUvs = cutLinePositions.map(({ offsetAlongBones }) =>
+      textureCoordinatesOfCutLine(offsetAlongBones, pictureArea, areCutLinesVertical),
     );
     this.cornerUvs = new Float32Array(cutUvs.flat());
   }
@@ -86,10 +88,10 @@ export class PictureStrip {
   /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
   writeCornerPositions(positions: Float32Array, { boneMatrices }: Pose): void {
     let cutOffset = 0;
-    for (const cut of this.cuts) {
-      const isNearJoint = cut.nextBoneInfluence > 0;
-      if (isNearJoint) writeCutNearJoint(positions, cutOffset, boneMatrices, cut);
-      else writeCutOnBone(positions, cutOffset, boneMatrices, cut);
+    for (const cutLine of this.cutLines) {
+      const isNearJoint = cutLine.nextBoneInfluence > 0;
+      if (isNearJoint) writeCutLineNearJoint(positions, cutOffset, boneMatrices, cutLine);
+      else writeCutLineOnBone(positions, cutOffset, boneMatrices, cutLine);
       // The x and y of both ends.
       cutOffset += 4;
     }
@@ -97,38 +99,38 @@ export class PictureStrip {
 }
 
 /** Writes the ends of a cut that moves with a single bone. */
-function writeCutOnBone(
+function writeCutLineOnBone(
   positions: Float32Array,
   offset: number,
   matrices: Float32Array,
-  { boneIndex, x, y, centerToEndX, centerToEndY }: PictureCut,
+  { boneIndex, x, y, centerToEndX, centerToEndY }: CutLine,
 ): void {
   const matrixStart = boneIndex * VALUES_PER_MATRIX;
   const centerX = transformedPointX(matrices, matrixStart, x, y);
   const centerY = transformedPointY(matrices, matrixStart, x, y);
   const toEndX = transformedVectorX(matrices, matrixStart, centerToEndX, centerToEndY);
   const toEndY = transformedVectorY(matrices, matrixStart, centerToEndX, centerToEndY);
-  writeCutEnds(positions, offset, centerX, centerY, toEndX, toEndY);
+  writeCutLineEnds(positions, offset, centerX, centerY, toEndX, toEndY);
 }
 
 /** Writes the ends of a cut between two bones. Mixes the positions that the cut would have on each of them. */
-function writeCutNearJoint(
+function writeCutLineNearJoint(
   positions: Float32Array,
   offset: number,
   matrices: Float32Array,
-  cut: PictureCut,
+  cutLine: CutLine,
 ): void {
-  const { x, y, nextBoneX, nextBoneY, centerToEndX, centerToEndY, nextBoneInfluence } = cut;
-  const matrixStart = cut.boneIndex * VALUES_PER_MATRIX;
-  const nextMatrixStart = cut.nextBoneIndex * VALUES_PER_MATRIX;
+  const { x, y, xInNextBone, yInNextBone, centerToEndX, centerToEndY, nextBoneInfluence } = cutLine;
+  const matrixStart = cutLine.boneIndex * VALUES_PER_MATRIX;
+  const nextMatrixStart = cutLine.nextBoneIndex * VALUES_PER_MATRIX;
   const centerX = interpolate(
     transformedPointX(matrices, matrixStart, x, y),
-    transformedPointX(matrices, nextMatrixStart, nextBoneX, nextBoneY),
+    transformedPointX(matrices, nextMatrixStart, xInNextBone, yInNextBone),
     nextBoneInfluence,
   );
   const centerY = interpolate(
     transformedPointY(matrices, matrixStart, x, y),
-    transformedPointY(matrices, nextMatrixStart, nextBoneX, nextBoneY),
+    transformedPointY(matrices, nextMatrixStart, xInNextBone, yInNextBone),
     nextBoneInfluence,
   );
 
@@ -145,44 +147,48 @@ function writeCutNearJoint(
     nextBoneInfluence,
   );
   const stretch = fullLength / (vectorLength(mixedX, mixedY) || 1);
-  writeCutEnds(positions, offset, centerX, centerY, mixedX * stretch, mixedY * stretch);
+  writeCutLineEnds(positions, offset, centerX, centerY, mixedX * stretch, mixedY * stretch);
 }
 
 /** Writes the two corners at the ends of a cut across the picture. Both are equally far from the centre of the cut. */
-function writeCutEnds(
+function writeCutLineEnds(
   positions: Float32Array,
   offset: number,
   centerX: number,
   centerY: number,
-  toEndX: number,
-  toEndY: number,
+  centerToEndX: number,
+  centerToEndY: number,
 ): void {
-  positions[offset] = centerX - toEndX;
-  positions[offset + 1] = centerY - toEndY;
-  positions[offset + 2] = centerX + toEndX;
-  positions[offset + 3] = centerY + toEndY;
+  positions[offset] = centerX - centerToEndX;
+  positions[offset + 1] = centerY - centerToEndY;
+  positions[offset + 2] = centerX + centerToEndX;
+  positions[offset + 3] = centerY + centerToEndY;
 }
 
 const vectorLength = (x: number, y: number): number => Math.sqrt(x * x + y * y);
 const interpolate = (from: number, to: number, share: number): number => from + (to - from) * share;
 
 /** Returns u and v of both ends of a cut, which runs from one edge of the picture to the opposite one. */
-function textureCoordinatesOfCut(position: number, area: Box, isVertical: boolean): number[] {
+function textureCoordinatesOfCutLine(
+  offsetAlongBones: number,
+  pictureArea: Box,
+  isVertical: boolean,
+): number[] {
   if (isVertical) {
-    const u = (position - area.x) / area.width;
+    const u = (offsetAlongBones - pictureArea.x) / pictureArea.width;
     return [u, 0, u, 1];
   }
-  const v = (position - area.y) / area.height;
+  const v = (offsetAlongBones - pictureArea.y) / pictureArea.height;
   return [0, v, 1, v];
 }
 
 /** Returns the cuts of a picture along its bones: one at each end, and several around each joint. */
-function cutPositionsOf(chain: BoneChain, area: Box): PictureCutPosition[] {
-  const { start, end } = pictureEndsAlongBones(chain, area);
+function cutLinePositionsOf(chain: BoneChain, pictureArea: Box): CutLinePosition[] {
+  const { start, end } = pictureEndsAlongBones(chain, pictureArea);
   return [
-    { position: start, indexInChain: 0, nextBoneInfluence: 0 },
-    ...jointCutsOf(chain.jointOffsets, start, end),
-    { position: end, indexInChain: chain.boneIndices.length - 1, nextBoneInfluence: 0 },
+    { offsetAlongBones: start, indexInChain: 0, nextBoneInfluence: 0 },
+    ...jointCutLinesOf(chain.jointOffsets, start, end),
+    { offsetAlongBones: end, indexInChain: chain.boneIndices.length - 1, nextBoneInfluence: 0 },
   ];
 }
 
@@ -196,15 +202,15 @@ function pictureEndsAlongBones({ isHorizontal, jointOffsets }: BoneChain, { x, y
 }
 
 /** Returns the cuts around each joint between two bones. All of them are between `start` and `end`. */
-function jointCutsOf(jointOffsets: readonly number[], start: number, end: number): PictureCutPosition[] {
+function jointCutLinesOf(jointOffsets: readonly number[], start: number, end: number): CutLinePosition[] {
   const boneLengths = boneLengthsOf(jointOffsets, end);
   // The first joint is only the beginning of the first bone.
   const jointsBetweenBones = jointOffsets.slice(1);
   return jointsBetweenBones.flatMap((joint, indexInChain) => {
     const shorterLength = shorterLengthOf(boneLengths[indexInChain]!, boneLengths[indexInChain + 1]!);
-    return CUTS_AROUND_JOINT.map(({ distance, nextBoneInfluence }) => {
-      const position = clampBetween(joint + distance * shorterLength, start, end);
-      return { position, indexInChain, nextBoneInfluence };
+    return CUT_LINES_AROUND_JOINT.map(({ distance, nextBoneInfluence }) => {
+      const offsetAlongBones = clampBetween(joint + distance * shorterLength, start, end);
+      return { offsetAlongBones: offsetAlongBones, indexInChain, nextBoneInfluence };
     });
   });
 }
@@ -223,20 +229,20 @@ const shorterLengthOf = (length: number, otherLength: number): number =>
 const clampBetween = (position: number, start: number, end: number): number =>
   clamp(position, Math.min(start, end), Math.max(start, end));
 
-function createPictureCut(
+function createCutLine(
   { boneIndices, jointOffsets, isHorizontal }: BoneChain,
-  area: Box,
-  { position, indexInChain, nextBoneInfluence }: PictureCutPosition,
-): PictureCut {
+  pictureArea: Box,
+  { offsetAlongBones, indexInChain, nextBoneInfluence }: CutLinePosition,
+): CutLine {
   const boneIndex = boneIndices[indexInChain]!;
   const nextBoneIndex = boneIndices[indexInChain + 1] ?? boneIndex;
-  const distance = position - jointOffsets[indexInChain]!;
+  const distance = offsetAlongBones - jointOffsets[indexInChain]!;
   // Without a next bone, `nextBoneInfluence` is 0 and this value has no effect.
-  const nextDistance = position - (jointOffsets[indexInChain + 1] ?? 0);
-  const halfWidth = area.width / 2;
-  const halfHeight = area.height / 2;
-  const middleX = area.x + halfWidth;
-  const middleY = area.y + halfHeight;
+  const nextDistance = offsetAlongBones - (jointOffsets[indexInChain + 1] ?? 0);
+  const halfWidth = pictureArea.width / 2;
+  const halfHeight = pictureArea.height / 2;
+  const middleX = pictureArea.x + halfWidth;
+  const middleY = pictureArea.y + halfHeight;
   // The cut crosses the bones, over the whole height or width of the picture.
   return {
     boneIndex,
@@ -246,7 +252,7 @@ function createPictureCut(
     y: isHorizontal ? middleY : distance,
     centerToEndX: isHorizontal ? 0 : halfWidth,
     centerToEndY: isHorizontal ? halfHeight : 0,
-    nextBoneX: isHorizontal ? nextDistance : middleX,
-    nextBoneY: isHorizontal ? middleY : nextDistance,
+    xInNextBone: isHorizontal ? nextDistance : middleX,
+    yInNextBone: isHorizontal ? middleY : nextDistance,
   };
 }
