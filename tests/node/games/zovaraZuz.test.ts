@@ -53,14 +53,15 @@ const secondSword = weaponEating.getData(2)!;
 const thirdSword = weaponEating.getData(3)!;
 const [firstPellet, secondPellet] = [soulPelletEating.getData(1)!, soulPelletEating.getData(2)!];
 
-function openEater() {
-  startGame('ZovaraZuz', content);
-  return WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!.view;
-}
-
-const eaterMap = () => WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!.view.m_Scene.children[0] as map1;
+const eaterView = () => WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!.view;
+const eaterMap = () => eaterView().m_Scene.children[0] as map1;
 const beastsOnMap = () => eaterMap().m_Box.childrenOf(enemy);
 const chestsOnMap = () => eaterMap().m_Box.childrenOf(treasureChest);
+
+function openEater() {
+  startGame('ZovaraZuz', content);
+  return eaterView();
+}
 
 /** Presses the stone circle of a beast. */
 function callBeast(beastId: number): void {
@@ -84,7 +85,7 @@ const pellets = (id: number, count: number) => ({ id, type: GoodsType.Pellet, co
 
 /** Scrolls to an entry of the bag and taps it. */
 function chooseGoods(id: number, type: GoodsType): void {
-  const { m_list } = WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!.view.m_banner;
+  const { m_list } = eaterView().m_banner;
   const index = eater.equipment.findIndex((entry) => entry.id === id && entry.type === type);
   m_list.scrollTo(index);
   tap(m_list.rowAt(index));
@@ -204,7 +205,7 @@ const startFight = () => callBeast(firstBeast.ID);
 /** Waits until the tutorial's hand has moved. Returns the entry of the bag at which it points. */
 function goodsPointedAt(): BagEntry | undefined {
   runFor(500);
-  const { m_hand: hand, m_banner } = WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!.view;
+  const { m_hand: hand, m_banner } = eaterView();
   const { m_list } = m_banner;
   const fingertip = hand.convertPointTo(stage, { x: hand.width / 2, y: hand.height });
   const isAtHand = (part: DisplayObject) => {
@@ -286,7 +287,7 @@ test("the colour of a beast's caption shows how a fight would end", () => {
 });
 
 function openSwordShop(): EatingShopWnd {
-  tap(WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!.view.m_store);
+  tap(eaterView().m_store);
   runFor(WINDOW_OPENING_MS);
   return WindowMgr.Instance.getOpenWindow(EatingShopWnd)!;
 }
