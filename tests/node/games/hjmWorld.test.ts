@@ -137,6 +137,11 @@ describe('single player', () => {
   const gainFirstExperience = () => {
     GameData.inst.HjmRoleExp = 1;
   };
+  /** Gives the player an item, and puts it in their hand. */
+  const takeInHand = (id: number) => {
+    GameData.inst.addHjmwBagItem(id, 1);
+    clickInBag(id);
+  };
   /** Fells the tree beside the hut from a distance, so that the player doesn't pick up its items yet. */
   const fellFirstTree = () => {
     playersOn(soloView().m_game)[0]!.moveTo(5050, 5000);
@@ -166,8 +171,7 @@ describe('single player', () => {
       return { felled: countItemsAt(m_game, FIRST_TREE), placed: countItemsAt(m_game, placedTree) };
     };
     fellFirstTree();
-    GameData.inst.addHjmwBagItem(TREE, 1);
-    clickInBag(TREE);
+    takeInHand(TREE);
     playersOn(soloView().m_game)[0]!.moveTo(HUT.x, HUT.y);
     useHeldItem();
     runFor(100);
@@ -179,8 +183,7 @@ describe('single player', () => {
   });
 
   test('the hand is empty after the player has placed the last block', () => {
-    GameData.inst.addHjmwBagItem(TREE, 1);
-    clickInBag(TREE);
+    takeInHand(TREE);
 
     useHeldItem();
     // There is nothing left to place.
@@ -306,10 +309,6 @@ describe('single player', () => {
     const [nextSword, strongWeaponFromShop] = [COPPER_SWORD, MURAMASA];
     const price = sys_HjmWorldTool.getData(nextSword)!.MaterialCoin!;
     const missingParts = `铜锭 0/20　泥土 0/20　金币 0/${price}`;
-    const takeInHand = (weapon: number) => {
-      GameData.inst.addHjmwBagItem(weapon, 1);
-      clickInBag(weapon);
-    };
     gainFirstExperience();
 
     takeInHand(STONE_SWORD);
@@ -392,17 +391,14 @@ describe('single player', () => {
 
   test("an arrow points to ore only if the player's weapon is strong enough", () => {
     const [arrow] = mapOf(soloView().m_game).childrenOf(WayArrow);
-    const equip = (weapon: number) => {
-      GameData.inst.addHjmwBagItem(weapon, 1);
-      clickInBag(weapon);
-      runFor(600);
-    };
     gainFirstExperience();
 
-    equip(SWORD);
+    takeInHand(SWORD);
+    runFor(600);
     expect(arrow!.visible).toBe(false);
 
-    equip(STONE_SWORD);
+    takeInHand(STONE_SWORD);
+    runFor(600);
     expect(arrow!.visible).toBe(true);
   });
 
@@ -446,8 +442,7 @@ describe('single player', () => {
   test('the player can walk out of a block placed at their own position', () => {
     const { m_game } = soloView();
     const [player] = playersOn(m_game);
-    GameData.inst.addHjmwBagItem(TREE, 1);
-    clickInBag(TREE);
+    takeInHand(TREE);
     // There is no cell in front of a player at the edge of the map, so the block is placed in their own cell.
     player!.moveTo(mapOf(m_game).width - PLAYER_WIDTH_PX / 2, 5000);
     useHeldItem();
