@@ -358,27 +358,19 @@ test('the game pauses at once when the pause window or the revival window opens'
 
 // ---- Shop and coins
 
-test('a double tap in the shop buys a weapon only once, but a healing item twice', () => {
+test('the shop sells the same weapon again only after a while, but healing items at once', () => {
   GameData.inst.DlCoin = 2 * dagger.Price + 2 * meat.Price;
   openShop();
+  const coinsAndBag = () => ({ coins: GameData.inst.DlCoin, bag: GameData.inst.DlBag });
+  const twoMeat = { id: MEAT, type: GoodsType.Potion, num: 2 };
+  const oneDagger = { id: dagger.ID, type: GoodsType.Weapon, num: 1 };
 
-  for (const item of [dagger, dagger, meat, meat]) buy(item);
+  for (const item of [meat, meat, dagger, dagger]) buy(item);
+  expect(coinsAndBag()).toEqual({ coins: dagger.Price, bag: [twoMeat, oneDagger] });
 
-  expect(GameData.inst.DlCoin).toBe(dagger.Price);
-  expect(GameData.inst.getDlBagNum(dagger.ID, GoodsType.Weapon)).toBe(1);
-  expect(GameData.inst.getDlBagNum(MEAT, GoodsType.Potion)).toBe(2);
-});
-
-test('the shop sells the same weapon again after a while', () => {
-  GameData.inst.DlCoin = 2 * dagger.Price;
-  openShop();
-  buy(dagger);
   runFor(DOUBLE_PRESS_MS);
-
   buy(dagger);
-
-  expect(GameData.inst.DlCoin).toBe(0);
-  expect(bagSize()).toBe(2);
+  expect(coinsAndBag()).toEqual({ coins: 0, bag: [twoMeat, oneDagger, oneDagger] });
 });
 
 test('a player without coins can only get a weapon that is sold for a video', () => {
