@@ -8,6 +8,7 @@ import { FakeRuntime } from '#platform/fakes/FakeRuntime';
 import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatMgr } from '#platform/PlatMgr';
 import { VideoGate } from '#platform/VideoGate';
+import type { Launch } from '#shell/launch/launch';
 import { addLaunch, launch, switchToGame } from '#shell/launch/launch';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
@@ -32,6 +33,8 @@ const game = pack({
   folder: 'subpack2/fgui',
   components: [component('hero', 10, 10, { id: 'hero0', parts: [] })],
 });
+
+const PACKAGE_PATH = 'subpack2/fgui/SomeGame';
 
 class GeneratedComponent extends Component {
   static readonly URL = `ui://${ID}hero0`;
@@ -89,7 +92,7 @@ beforeEach(() => {
   runFor(3000);
   openGame.mockClear();
   const common = {
-    path: 'subpack2/fgui/SomeGame',
+    path: PACKAGE_PATH,
     bindAll: () => UiPackage.register(GeneratedComponent.URL, GeneratedComponent),
     customClasses: [CustomComponent],
     open: openGame,
@@ -97,6 +100,11 @@ beforeEach(() => {
   addLaunch(WITH_LOADING_SCREEN, common);
   addLaunch(WITHOUT_LOADING_SCREEN, { ...common, skipsLoadingScreen: true });
 });
+
+/** Adds another game. By default, it has the same package. */
+function addGame(name: string, open: Launch['open'], path = PACKAGE_PATH): void {
+  addLaunch(name, { path, bindAll() {}, open });
+}
 
 function launchAndWait(name: string, ...args: readonly unknown[]): void {
   launch(name, ...args);
@@ -198,9 +206,8 @@ class NextGameWnd extends SomeWnd {}
 function openGameListInGame(): void {
   serve(game);
   windows.openWindow(LauncherWnd);
-  const path = 'subpack2/fgui/SomeGame';
-  addLaunch('launchCurrent', { path, bindAll() {}, open: () => windows.openWindow(CurrentGameWnd) });
-  addLaunch('launchNext', { path, bindAll() {}, open: () => windows.openWindow(NextGameWnd) });
+  addGame('launchCurrent', () => windows.openWindow(CurrentGameWnd));
+  addGame('launchNext', () => windows.openWindow(NextGameWnd));
   // The prefix "launch" can be left out.
   launchAndWait('Current');
   launchAndWait('openGameList');
@@ -224,7 +231,7 @@ test('switchToGame keeps the current game open if the next one is unknown or has
   runFor(LOAD_MS);
   expect(openNames()).toEqual(windowsBefore);
 
-  addLaunch('launchWithoutPackage', { path: 'subpack2/fgui/LostGame', bindAll() {}, open: openGame });
+  addGame('launchWithoutPackage', openGame, 'subpack2/fgui/LostGame');
   switchToGame('launchWithoutPackage');
   runFor(LOAD_MS);
   expect(openNames()).toEqual([...windowsBefore, 'PackageLoadingWnd']);
@@ -234,10 +241,9 @@ test('switchToGame keeps the current game open if the next one is unknown or has
 
 test('a game can launch another one while it opens', () => {
   serve(game);
-  const path = 'subpack2/fgui/SomeGame';
   const openInnerGame = vi.fn();
-  addLaunch('launchInner', { path, bindAll() {}, open: openInnerGame });
-  addLaunch('launchOuter', { path, bindAll() {}, open: () => launch('launchInner', 'from within') });
+  addGame('launchInner', openInnerGame);
+  addGame('launchOuter', () => launch('launchInner', 'from within'));
 
   launchAndWait('launchOuter');
 
@@ -248,7 +254,7 @@ test('a game can launch another one while it opens', () => {
 
 test('a window whose package fails to load can be opened again', () => {
   class LoadingWnd extends SomeWnd {
-    override packageURL = 'subpack2/fgui/SomeGame';
+    override packageURL = PACKAGE_PATH;
   }
   serveNoGame();
   windows.openWindow(LoadingWnd);
