@@ -202,20 +202,6 @@ test('on a phone in landscape mode, the menu of the platform covers no buttons',
   expect(rightEdgeOf('ZuriDevoGameWnd/pauseBtn')).toBeLessThan(menuLeft);
 });
 
-test('after a failed download, a retry loads the subpackage of a game', async () => {
-  const { host, sandbox, tap } = start(['wx'], { missing: ['zuriDevo'] });
-  await tap('LauncherWnd/zuriDevo');
-  await sandbox.waitFor('PackageLoadingWnd/againBtn');
-  expect(sandbox.takeErrors()).toContain('cannot load subpack2/fgui/zuriDevo.json no network');
-
-  host.missingFiles.clear();
-  await tap('PackageLoadingWnd/againBtn');
-  await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
-
-  expect(sandbox.scripts.at(-1)).toBe('games/zuriDevo/game.js');
-  expect(sandbox.errors).toEqual([]);
-});
-
 test('the music of a game replaces that of the launcher', async () => {
   const { host, sandbox, tap } = start(['wx']);
 
@@ -260,21 +246,28 @@ test('a sound that two games share is in the package only once', async () => {
   expect(await locateSound(device, 'Zorerav', 'lose.mp3')).toBe(storedJingles[0]);
 });
 
+const NO_ANSWER = 'the runtime does not answer';
+
 test.each([
-  { problem: 'a subpackage never arrives', fault: { unansweredRequests: 'subpackages' } },
-  { problem: 'a file never arrives', fault: { unansweredRequests: 'files' } },
-  { problem: 'files are damaged', fault: { corruptsFiles: true } },
-])('the player can load a game again if $problem', async ({ fault }) => {
+  { problem: 'there is no network', fault: { missingFiles: new Set(['zuriDevo']) }, reason: 'no network' },
+  { problem: 'a subpackage never arrives', fault: { unansweredRequests: 'subpackages' }, reason: NO_ANSWER },
+  { problem: 'a file never arrives', fault: { unansweredRequests: 'files' }, reason: NO_ANSWER },
+  { problem: 'files are damaged', fault: { corruptsFiles: true }, reason: 'Error: invalid gzip data' },
+])('the player can load a game again if $problem', async ({ fault, reason }) => {
   const { host, sandbox, tap } = start(['wx']);
   await sandbox.waitFor('LauncherWnd/zuriDevo');
 
   Object.assign(host, fault);
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('PackageLoadingWnd/againBtn');
+  expect(sandbox.takeErrors()).toContain(`cannot load subpack2/fgui/zuriDevo.json ${reason}`);
 
-  Object.assign(host, { unansweredRequests: null, corruptsFiles: false });
+  Object.assign(host, { missingFiles: new Set(), unansweredRequests: null, corruptsFiles: false });
   await tap('PackageLoadingWnd/againBtn');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
+
+  expect(sandbox.scripts.at(-1)).toBe('games/zuriDevo/game.js');
+  expect(sandbox.errors).toEqual([]);
 });
 
 test('built-in methods that an old JavaScript engine lacks are added before our engine runs', async () => {
