@@ -129,23 +129,17 @@ test('a file that is released while loading is kept only if it is requested agai
   expect(loader.get('released')).toBeNull();
 });
 
-test('callbacks for loaded files run in the next step, not inside load()', () => {
+test.each([
+  { moment: 'in the next step', wait: runStep },
+  { moment: 'soon after load() if no steps run', wait: () => new Promise((resolve) => setTimeout(resolve)) },
+])('the end of loading is reported once, $moment', async ({ wait }) => {
   const { loader } = createLoader();
   const done = vi.fn();
 
   loader.load([], { done });
-  expect(done).not.toHaveBeenCalled();
+  expect(done, 'inside load()').not.toHaveBeenCalled();
 
-  runStep();
-  expect(done).toHaveBeenCalledOnce();
-});
-
-test('the end of loading is reported even if no steps run, and only once', async () => {
-  const { loader } = createLoader();
-  const done = vi.fn();
-
-  loader.load([], { done });
-  await new Promise((resolve) => setTimeout(resolve));
+  await wait();
   expect(done).toHaveBeenCalledOnce();
 
   runStep();

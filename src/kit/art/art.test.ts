@@ -154,13 +154,10 @@ describe('icons', () => {
     });
   });
 
-  it('the credits name each used icon below the licence of its icon set', () => {
+  it('the credits name only used icons, below the licence of their icon set', () => {
     kit.icon('game-icons:crossed-swords', 40);
 
     expect(kit.iconCredits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
-  });
-
-  it('the credits contain no licences of unused icon sets', () => {
     expect(kit.iconCredits(['noto:coin'])).not.toMatch(/game-icons/);
   });
 });

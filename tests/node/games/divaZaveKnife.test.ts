@@ -304,15 +304,18 @@ describe('the board', () => {
     expect(cutMeatAmount()).toBe(0);
   });
 
-  test('a new player can cut the first fish with a lent knife, and is offered one for the second fish', () => {
+  test('after cutting the first fish with a lent knife, a new player is offered the weakest suitable knife', () => {
+    const { ScaleHp } = DivaZaveFishList[SARDINE]!;
+    const weakestSuitableKnife = DivaZaveKnifeLevels.findIndex(({ Atk }) => Atk >= ScaleHp);
     openBoard(SARDINE, SARDINE);
+
     cutWholeFish({ pxPerStep: 60 });
     expect(cutResult()).toMatchObject({ lost: 0 });
 
     click('DivaZaveCutResultWindow/nextBtn');
     runFor(ENTRY_MS);
-
-    expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)).toBeDefined();
+    const offer = windows.getOpenWindow(DivaZaveKnifeTrialWindow)?.uiOpenData;
+    expect(offer).toEqual({ level: weakestSuitableKnife });
   });
 
   /** How the scales of the fish look: whole, cracked or loose. */
@@ -342,17 +345,6 @@ describe('the board', () => {
     stroke();
 
     expect(cutMeatAmount()).toBeGreaterThan(0);
-  });
-
-  test('the player is offered the weakest knife that is strong enough for the fish', () => {
-    endBeginnerHelp();
-    const { ScaleHp } = DivaZaveFishList[SARDINE]!;
-    const weakestSuitableKnife = DivaZaveKnifeLevels.findIndex(({ Atk }) => Atk >= ScaleHp);
-
-    openBoard(SARDINE);
-
-    const offer = windows.getOpenWindow(DivaZaveKnifeTrialWindow)?.uiOpenData;
-    expect(offer).toEqual({ level: weakestSuitableKnife });
   });
 
   test('the player keeps an uncut fish when leaving the cutting board', () => {

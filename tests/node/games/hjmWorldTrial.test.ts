@@ -107,18 +107,12 @@ test('a monster at the position of the player is drawn beside the player', () =>
   expect(distance).toBeLessThan(1.5 * distanceWithoutOverlap);
 });
 
-test('a player who enters the arena keeps the weapon in hand, even if there is a better one in the bag', () => {
-  GameData.inst.HjmwHandItemId = SWORD;
-  GameData.inst.addHjmwBagItem(STONE_SWORD, 1);
-
-  enterArena();
-
-  expect(GameData.inst.HjmwHandItemId).toBe(SWORD);
-});
-
-test('a player who holds a block gets a weapon in hand when entering the arena', () => {
-  GameData.inst.addHjmwBagItem(TREE, 1);
-  GameData.inst.HjmwHandItemId = TREE;
+test.each([
+  ['keeps the weapon in hand, even if the bag has a better one', { held: SWORD, inBag: STONE_SWORD }],
+  ['gets a weapon in hand instead of a block', { held: TREE, inBag: TREE }],
+])('a player who enters the arena %s', (_, { held, inBag }) => {
+  GameData.inst.HjmwHandItemId = held;
+  GameData.inst.addHjmwBagItem(inBag, 1);
 
   enterArena();
 

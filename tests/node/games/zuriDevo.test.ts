@@ -71,31 +71,22 @@ function movePlayersNearDoor(): void {
   scene.player2.sprite.x = 3500;
 }
 
-test('the players win the level when both have gone through the unlocked door', () => {
-  const { player1, player2 } = scene;
+test('the first player through the unlocked door holds the rope there until the second one wins the level', () => {
+  const { player1, player2, levelComp } = scene;
+  const [door, rope] = [levelComp.getChild('door')!, levelComp.getChild('line')!];
   movePlayersNearDoor();
   findKey();
   expect(keyCounterText()).toBe('1/1');
 
   runInto(player1, 'door');
   expect({ hasPassed: player1.isPass, result: result() }).toEqual({ hasPassed: true, result: undefined });
+  expect({ x: rope.x, y: rope.y }).toEqual(middleOf(door));
 
   runInto(player2, 'door');
   expect({ result: result(), nextLevel: ZuriDevoData.inst.currentLevel }).toEqual({
     result: LevelOutcome.Won,
     nextLevel: 2,
   });
-});
-
-test('the rope ends at the door after a player has gone through it', () => {
-  const { player1, levelComp } = scene;
-  const [door, rope] = [levelComp.getChild('door')!, levelComp.getChild('line')!];
-  movePlayersNearDoor();
-  findKey();
-
-  runInto(player1, 'door');
-
-  expect({ x: rope.x, y: rope.y }).toEqual(middleOf(door));
 });
 
 test('the door of each level is locked until the players find a new key', () => {
