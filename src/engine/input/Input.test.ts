@@ -31,34 +31,23 @@ function addObject(
   return parent.addChild(object.moveTo(x, y));
 }
 
-test('a pointer event goes from the child to its scripts and then to its parents', () => {
+test('a pointer event goes from the child to its scripts and then to its parents, unless a script stops it', () => {
   const parent = addObject('parent', { x: 100, y: 100, size: 200 });
   const child = addObject('child', { x: 50, y: 50, size: 50 }, parent);
-  class Recorder extends Script {
+  class ChildScript extends Script {
     override pointerDown({ x, y, target }: PointerEvent) {
       log.push(`script of ${target.name} at ${x}, ${y}`);
     }
-  }
-  child.addScript(new Recorder());
-
-  input.down(MOUSE_ID, 160, 170);
-
-  expect(log).toEqual(['child pointerDown', 'script of child at 160, 170', 'parent pointerDown']);
-});
-
-test('a parent does not receive a click that a script of its child has stopped', () => {
-  const parent = addObject('parent', { x: 100, y: 100, size: 200 });
-  const child = addObject('child', { x: 50, y: 50, size: 50 }, parent);
-  class ClickStopper extends Script {
     override click(event: PointerEvent) {
       event.stop();
     }
   }
-  child.addScript(new ClickStopper());
+  child.addScript(new ChildScript());
 
   input.down(MOUSE_ID, 160, 170);
-  input.up(MOUSE_ID, 160, 170);
+  expect(log).toEqual(['child pointerDown', 'script of child at 160, 170', 'parent pointerDown']);
 
+  input.up(MOUSE_ID, 160, 170);
   expect(log).toContain('child click');
   expect(log).not.toContain('parent click');
 });
@@ -100,49 +89,30 @@ test('when a pressed object is disposed, its parent still receives the end of th
   expect(log).toEqual(['row pointerDown', 'list pointerDown', 'list pointerUp']);
 });
 
-const ON_ICON = { x: 25, y: 25 };
-const ON_TITLE = { x: 75, y: 25 };
-
-/** Adds a button with an icon on its left half and a title on its right half. */
-function addButtonWithParts(): void {
+test.each([
+  {
+    place: 'the title',
+    x: 75,
+    clicked: 'only the button',
+    // Objects are told about the end of each press that has begun on them.
+    events: ['icon pointerLeave', 'icon pointerUp', 'button pointerUp', 'button click'],
+  },
+  {
+    place: 'a point outside',
+    x: 500,
+    clicked: 'nothing',
+    events: ['icon pointerLeave', 'button pointerLeave', 'icon pointerUp', 'button pointerUp'],
+  },
+])('a finger that slides from the icon of a button to $place clicks $clicked', ({ x, events }) => {
   const button = addObject('button', { x: 0, y: 0, size: 100 });
   addObject('icon', { x: 0, y: 0, size: 50 }, button);
   addObject('title', { x: 50, y: 0, size: 50 }, button);
-}
 
-test('a finger that slides from one part of a button to another clicks only the button', () => {
-  addButtonWithParts();
+  input.down(FINGER, 25, 25);
+  input.move(FINGER, x, 25);
+  input.up(FINGER, x, 25);
 
-  input.down(FINGER, ON_ICON.x, ON_ICON.y);
-  input.move(FINGER, ON_TITLE.x, ON_TITLE.y);
-  input.up(FINGER, ON_TITLE.x, ON_TITLE.y);
-
-  expect(log).toEqual([
-    'icon pointerDown',
-    'button pointerDown',
-    'icon pointerLeave',
-    // Objects are told about the end of each press that has begun on them.
-    'icon pointerUp',
-    'button pointerUp',
-    'button click',
-  ]);
-});
-
-test('a finger that slides off a button clicks nothing', () => {
-  addButtonWithParts();
-
-  input.down(FINGER, ON_ICON.x, ON_ICON.y);
-  input.move(FINGER, 500, 25);
-  input.up(FINGER, 500, 25);
-
-  expect(log).toEqual([
-    'icon pointerDown',
-    'button pointerDown',
-    'icon pointerLeave',
-    'button pointerLeave',
-    'icon pointerUp',
-    'button pointerUp',
-  ]);
+  expect(log).toEqual(['icon pointerDown', 'button pointerDown', ...events]);
 });
 
 test.each(['pointerDown', 'pointerMove'] as const)(

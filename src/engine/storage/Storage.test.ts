@@ -1,8 +1,15 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { interfaceClock } from '../time/clocks.ts';
 import { runFor } from '../time/steps.ts';
 import { batchWrites, MemoryStorage, storage, useStorage } from './Storage.ts';
 
+/** Receives the texts that `storage` stores. */
+let disk: MemoryStorage;
+
+beforeEach(() => {
+  disk = new MemoryStorage();
+  useStorage(disk);
+});
 afterEach(() => {
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
@@ -34,9 +41,7 @@ test("if the page can't store anything, texts can still be written, read and rem
 });
 
 test('a failed write is repeated with the next one that succeeds', () => {
-  const disk = new MemoryStorage();
   const write = vi.spyOn(disk, 'write').mockReturnValue(false);
-  useStorage(disk);
   storage.write('pets', '7');
   storage.write('pets', '7 8');
   expect(storage.read('pets')).toBe('7 8');
@@ -50,8 +55,6 @@ test('a failed write is repeated with the next one that succeeds', () => {
 });
 
 test('a text is stored a moment later if the storage has failed once', () => {
-  const disk = new MemoryStorage();
-  useStorage(disk);
   const onRefused = vi.fn();
   storage.whenWriteRefused(onRefused);
   vi.spyOn(disk, 'write').mockReturnValueOnce(false);
@@ -64,8 +67,6 @@ test('a text is stored a moment later if the storage has failed once', () => {
 });
 
 test('a storage that answers late gets each write only once', () => {
-  const disk = new MemoryStorage();
-  useStorage(disk);
   const onRefused = vi.fn();
   storage.whenWriteRefused(onRefused);
   const write = vi.spyOn(disk, 'write').mockImplementation((key, text) => {
@@ -100,8 +101,6 @@ test('a value can be stored if the runtime returns undefined for missing keys', 
 });
 
 test('after stopSaving(), writes can be read but are not stored', () => {
-  const disk = new MemoryStorage();
-  useStorage(disk);
   storage.write('coins', '5');
 
   storage.stopSaving();
@@ -113,9 +112,7 @@ test('after stopSaving(), writes can be read but are not stored', () => {
 });
 
 test('a text that changes many times during a step is stored only once, when the step ends', () => {
-  const disk = new MemoryStorage();
   const write = vi.spyOn(disk, 'write');
-  useStorage(disk);
 
   batchWrites(() => {
     for (let coins = 1; coins <= 26; coins++) storage.write('coins', () => `${coins}`);
@@ -129,9 +126,6 @@ test('a text that changes many times during a step is stored only once, when the
 });
 
 test('reading a text during a batch of writes stores the text first', () => {
-  const disk = new MemoryStorage();
-  useStorage(disk);
-
   batchWrites(() => {
     storage.write('level', '1');
 
@@ -141,8 +135,6 @@ test('reading a text during a batch of writes stores the text first', () => {
 });
 
 test('an error during a batch of writes loses neither these writes nor later ones', () => {
-  const disk = new MemoryStorage();
-  useStorage(disk);
   const runBrokenBatch = () =>
     batchWrites(() => {
       storage.write('coins', '26');

@@ -125,13 +125,17 @@ function fightUntilOver(fight: Battle, { dodgesBoss }: { readonly dodgesBoss: bo
   setHeldKeys();
 }
 
-/** Kills every monster soon after it has appeared, until the boss is dead. */
-function winAtOnce(fight: Battle): void {
-  for (let s = 0; s < 120 && !fight.isOver; s++) {
+/** Kills every monster soon after it has appeared, until the condition is met. */
+function killMonstersUntil(fight: Battle, isDone: () => boolean): void {
+  for (let s = 0; s < 120 && !isDone(); s++) {
     for (const { owner } of fight.m_monsters) hit(owner, 1e6, UwCamp.My);
     runFor(1000);
   }
+  expect(isDone()).toBe(true);
 }
+
+/** Kills all monsters and the boss. */
+const winAtOnce = (fight: Battle) => killMonstersUntil(fight, () => fight.isOver);
 
 // ---- Tables
 
@@ -242,10 +246,7 @@ test.each(USUAL_EQUIPMENT)('the player must dodge to defeat the boss of level $l
 /** Enters a level and kills all monsters until the boss appears. */
 function meetBoss(level: number): Battle {
   const fight = enterLevel(level);
-  while (!fight.boss) {
-    for (const { owner } of fight.m_monsters) hit(owner, 1e6, UwCamp.My);
-    runFor(1000);
-  }
+  killMonstersUntil(fight, () => fight.boss !== undefined);
   return fight;
 }
 

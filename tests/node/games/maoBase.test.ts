@@ -57,14 +57,11 @@ function followHandIntoRaid() {
   return { gun: gun?.Name, hasBullets: rounds > 0 };
 }
 
-test("the tutorial's hand leads a new player to a gun, bullets and the first raid", () => {
+test("the tutorial's hand leads a new player into the first raid and then to the sale of the loot", () => {
   followHandUntil(isRaidOpen);
   expect(game().WearEq.Gun_1?.ID).toBe(RIFLE);
   expect(game().getPackage(GoodsType.Bullet, 1)).toBeGreaterThan(30);
-});
 
-test("after the first raid, the tutorial's hand leads the player to equip a helmet and sell the loot", () => {
-  followHandUntil(isRaidOpen);
   const [tradeGood, helmet] = [1, 1];
   game().addMaoGoodsToPackage(GoodsType.TradeGood, tradeGood, 1);
   game().addMaoGoodsToPackage(GoodsType.Helmet, helmet, 1);
