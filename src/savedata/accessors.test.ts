@@ -93,6 +93,29 @@ test.each<[name: string, set: () => void, log: string[]]>([
   expect(savesAndEvents).toEqual(expectedLog);
 });
 
+/** New players don't have this item in any game. */
+const MISSING_ITEM = 9;
+
+// Some methods store the save and send their event even if nothing has changed.
+test.each<[method: string, removeMissingItem: () => void, log: string[]]>([
+  ['delBag', () => game.delBag(0, MISSING_ITEM, 1), []],
+  ['delDlBag', () => game.delDlBag(MISSING_ITEM, 2, 1), ['save', 'MVC_BAG_CHANGED']],
+  ['removeUIWordBag', () => game.removeUIWordBag(MISSING_ITEM, 1), []],
+  ['delUIWordBag', () => game.delUIWordBag(MISSING_ITEM), []],
+  ['removeRivivuZivoBagDb', () => game.removeRivivuZivoBagDb(1, MISSING_ITEM, 1), []],
+  ['delRivivuZivoBagIdDb', () => game.delRivivuZivoBagIdDb(1, MISSING_ITEM), ['MVC_RivivuZivo_BAG', 'save']],
+  ['removeHjmwBagItem', () => game.removeHjmwBagItem(MISSING_ITEM, 1), ['save', 'MVC_Hjmw_BAG_CHANGE']],
+  ['removeAllHjmwBagItem', () => game.removeAllHjmwBagItem(MISSING_ITEM), []],
+])('%s changes no bag when the item is missing', (_method, removeMissingItem, expectedLog) => {
+  const dataBefore = structuredClone(game.gameData);
+
+  removeMissingItem();
+
+  // Storing the save updates its time.
+  expect(game.gameData).toEqual({ ...dataBefore, aliveTime: expect.any(Number) });
+  expect(savesAndEvents).toEqual(expectedLog);
+});
+
 describe('all games', () => {
   test('the player can spend all coins, but no more', () => {
     game.Coin = 5;
@@ -195,11 +218,8 @@ describe('ZezOzovud', () => {
     expect(game.gameData.bag).toEqual([onlyItem]);
 
     game.delBag(onlyItem.type, onlyItem.id, 1);
-    expect(game.gameData.bag).toEqual([]);
-    expect(savesAndEvents).toEqual(['save', 'MVC_BAG_CHANGE']);
 
-    // Nothing is stored when the missing item is removed again.
-    game.delBag(onlyItem.type, onlyItem.id, 1);
+    expect(game.gameData.bag).toEqual([]);
     expect(savesAndEvents).toEqual(['save', 'MVC_BAG_CHANGE']);
   });
 
@@ -354,27 +374,17 @@ describe('ZavIrov', () => {
   });
 });
 
-describe('DouLuo', () => {
-  test('soul items are stacked, weapons are not', () => {
-    const weapon = { id: 3, type: 0 };
-    const soulItem = { id: 5, type: 2 };
+test('DouLuo: soul items are stacked, weapons are not', () => {
+  const weapon = { id: 3, type: 0 };
+  const soulItem = { id: 5, type: 2 };
 
-    for (const { id, type } of [weapon, weapon, soulItem, soulItem]) game.addDlBag(id, type, 1);
+  for (const { id, type } of [weapon, weapon, soulItem, soulItem]) game.addDlBag(id, type, 1);
 
-    expect(game.gameData.DLBagList).toEqual([
-      { ...weapon, num: 1 },
-      { ...weapon, num: 1 },
-      { ...soulItem, num: 2 },
-    ]);
-  });
-
-  test('the bag is stored and sends its event even if a missing item is removed', () => {
-    const missingItem = { id: 9, type: 2 };
-
-    game.delDlBag(missingItem.id, missingItem.type, 1);
-
-    expect(savesAndEvents).toEqual(['save', 'MVC_BAG_CHANGED']);
-  });
+  expect(game.gameData.DLBagList).toEqual([
+    { ...weapon, num: 1 },
+    { ...weapon, num: 1 },
+    { ...soulItem, num: 2 },
+  ]);
 });
 
 test('DuVu: the first upgrade raises an attribute from level 0 to 1', () => {
@@ -490,28 +500,14 @@ test('ZaRUD: removing a pet keeps another one with the same id', () => {
   expect(game.getZaRUDPetIds()).toEqual([cat, dog]);
 });
 
-describe('DarevoriReziv', () => {
-  const missingItem = 7;
+test('DarevoriReziv: new items are stored behind the others', () => {
+  const bagBefore = structuredClone(game.getUIWordBag());
+  const newItem = 7;
 
-  test('removing items that are not in the bag changes nothing', () => {
-    const bagBefore = structuredClone(game.getUIWordBag());
+  game.addUIWordBag(newItem, 5);
 
-    // Removes one piece, then all pieces.
-    game.removeUIWordBag(missingItem, 1);
-    game.delUIWordBag(missingItem);
-
-    expect(game.getUIWordBag()).toEqual(bagBefore);
-    expect(savesAndEvents).toEqual([]);
-  });
-
-  test('new items are stored behind the others', () => {
-    const bagBefore = structuredClone(game.getUIWordBag());
-
-    game.addUIWordBag(missingItem, 5);
-
-    expect(game.getUIWordBag()).toEqual([...bagBefore, { id: missingItem, num: 5 }]);
-    expect(savesAndEvents).toEqual(['save']);
-  });
+  expect(game.getUIWordBag()).toEqual([...bagBefore, { id: newItem, num: 5 }]);
+  expect(savesAndEvents).toEqual(['save']);
 });
 
 describe('RivivuZivo', () => {
@@ -537,17 +533,6 @@ describe('RivivuZivo', () => {
 
     savesAndEvents.length = 0;
     game.removeRivivuZivoBagDb(player, item, 4);
-    expect(savesAndEvents).toEqual(['MVC_RivivuZivo_BAG', 'save']);
-  });
-
-  test('removing a missing item changes nothing, but delRivivuZivoBagIdDb still sends an event', () => {
-    const missingItem = item;
-    expect(game.getRivivuZivoBagDb(player)).toEqual([]);
-
-    game.removeRivivuZivoBagDb(player, missingItem, 1);
-    expect(savesAndEvents).toEqual([]);
-
-    game.delRivivuZivoBagIdDb(player, missingItem);
     expect(savesAndEvents).toEqual(['MVC_RivivuZivo_BAG', 'save']);
   });
 
@@ -594,18 +579,6 @@ describe('HjmWorld', () => {
       { id: otherItem, num: 2 },
       { id: woodenSword, num: 1 + 4 },
     ]);
-  });
-
-  test('removing a missing item changes nothing, but removeHjmwBagItem still sends an event', () => {
-    const itemsBefore = structuredClone(game.gameData.hjmwBagItem);
-    const missingItem = 9;
-
-    game.removeAllHjmwBagItem(missingItem);
-    expect(savesAndEvents).toEqual([]);
-
-    game.removeHjmwBagItem(missingItem, 1);
-    expect(savesAndEvents).toEqual(['save', 'MVC_Hjmw_BAG_CHANGE']);
-    expect(game.gameData.hjmwBagItem).toEqual(itemsBefore);
   });
 
   test('a whole stack can be moved to the warehouse, and out of it again', () => {

@@ -170,6 +170,9 @@ describe('moving', () => {
 
 describe('platforms', () => {
   const SPEEDS_METRES_PER_SECOND = [1, 4, 8, 13, 20];
+  const [WALL_X, FLOOR_Y] = [100, 200];
+  const HERO_WIDTH = 40;
+  const JUST_LEFT_OF_WALL_X = WALL_X - HERO_WIDTH - 5;
 
   it.each(SPEEDS_METRES_PER_SECOND)('a body slides smoothly over a row of boxes at %d m/s', (speed) => {
     addRowOfBoxes(60, 200);
@@ -213,12 +216,9 @@ describe('platforms', () => {
   it.each(SPEEDS_METRES_PER_SECOND)(
     'a body that is pushed against a wall of boxes at %d m/s can still jump',
     (pushSpeed) => {
-      const [wallX, floorY] = [100, 200];
-      addFloor(floorY);
-      for (let y = floorY - 600; y < floorY; y += 50) addBody(wallX, y, 50, 50);
-      const heroWidth = 40;
-      const justLeftOfWall = wallX - heroWidth - 5;
-      const { object: hero, body } = addBody(justLeftOfWall, floorY - 60, heroWidth, 60, HERO_BODY);
+      addFloor(FLOOR_Y);
+      for (let y = FLOOR_Y - 600; y < FLOOR_Y; y += 50) addBody(WALL_X, y, 50, 50);
+      const { object: hero, body } = addBody(JUST_LEFT_OF_WALL_X, FLOOR_Y - 60, HERO_WIDTH, 60, HERO_BODY);
       runFor(500);
       const standingY = hero.y;
       const jumpSpeed = 25;
@@ -234,17 +234,14 @@ describe('platforms', () => {
       expect(reachedHeight).toBeCloseTo(jumpHeight(jumpSpeed, GRAVITY), 0);
       expect(positions.at(-1)!.height).toBeCloseTo(0, 0);
       // The hero never enters the wall.
-      expect(Math.max(...positions.map(({ rightEdge }) => rightEdge))).toBeLessThan(wallX + 1);
+      expect(Math.max(...positions.map(({ rightEdge }) => rightEdge))).toBeLessThan(WALL_X + 1);
     },
   );
 
   it('a body is grounded when it stands on the floor, but not when it only touches a wall', () => {
-    const [wallX, floorY] = [100, 200];
-    addFloor(floorY);
-    const wall = addBody(wallX, 0, 50, floorY);
-    const heroWidth = 40;
-    const justLeftOfWall = wallX - heroWidth - 5;
-    const { object: hero, body } = addBody(justLeftOfWall, floorY - 100, heroWidth, 40, HERO_BODY);
+    addFloor(FLOOR_Y);
+    const wall = addBody(WALL_X, 0, 50, FLOOR_Y);
+    const { object: hero, body } = addBody(JUST_LEFT_OF_WALL_X, FLOOR_Y - 100, HERO_WIDTH, 40, HERO_BODY);
     const pushAgainstWall = (ms: number) => {
       for (let i = 0; i < ms / STEP_MS; i++) {
         body.velocity.x = 5;
@@ -261,7 +258,7 @@ describe('platforms', () => {
     expect(body.grounded).toBe(true);
 
     // In the air again, the hero is no longer grounded.
-    hero.y = floorY - 180;
+    hero.y = FLOOR_Y - 180;
     pushAgainstWall(50);
     expect(body.grounded).toBe(false);
   });
@@ -279,37 +276,24 @@ describe('ropes', () => {
     return { hook, load, rope };
   }
 
-  it('a body on a rope falls freely until the rope is tight', () => {
-    const { load } = hangOnRope(300);
+  it('a rope keeps its load within its length until it is removed', () => {
+    const { hook, load, rope } = hangOnRope(300);
 
     const steps = 9;
     runFor(steps * STEP_MS);
-    expect(load.object.y).toBeCloseTo(START_DISTANCE + fallDistancePx(GRAVITY, steps), 3);
-
+    expect(load.object.y, 'in free fall').toBeCloseTo(START_DISTANCE + fallDistancePx(GRAVITY, steps), 3);
     runFor(2000);
     expect(load.object.y).toBeCloseTo(300, 0);
-  });
 
-  it('a shorter rope pulls its load up, even if the hook has no shape', () => {
-    const { hook, load, rope } = hangOnRope(300);
-    runFor(2000);
-
+    // A shorter rope pulls its load up, even if the hook has no shape.
     hook.body.shape = 'none';
     rope.length = 200;
     runFor(2000);
-
     expect(load.object.y).toBeCloseTo(200, 0);
-  });
-
-  it('removing a rope drops its load', () => {
-    const { hook, load, rope } = hangOnRope(200);
-    runFor(2000);
-    const hangingY = load.object.y;
 
     hook.object.removeScript(rope);
     runFor(500);
-
-    expect(load.object.y).toBeGreaterThan(hangingY + 200);
+    expect(load.object.y).toBeGreaterThan(rope.length + 200);
     expect(world.jointCount).toBe(0);
   });
 });

@@ -191,25 +191,16 @@ it('without audio output, effects still end after some time, unless they are end
   expect(silentPlayer.playingEffects).toEqual(['sea']);
 });
 
-const addedSilences = [0, 0.026, 0.08];
-
-it.each(addedSilences)(
-  'the loop in a sound file is found if the file format has added %d s of silence',
+it.each([0, 0.026, 0.08])(
+  'the duration of a sound file with %d s of added silence shows whether it is a loop',
   (silence) => {
     const loopSeconds = 30.25;
-
     const { start, end } = loopRangeOf(loopSeconds + LOOP_OVERLAP_SECONDS + silence);
-
     expect(end - start).toBeCloseTo(loopSeconds);
     expect(start).toBeGreaterThan(0.05);
-  },
-);
 
-it.each(addedSilences)(
-  'a sound is repeated as a whole if its duration does not mark it as a loop, with %d s of added silence',
-  (silence) => {
-    const duration = 6 * LOOP_DURATION_UNIT_SECONDS + silence;
-
-    expect(loopRangeOf(duration)).toEqual({ start: 0, end: duration });
+    // Other sounds are repeated as a whole.
+    const otherDuration = 6 * LOOP_DURATION_UNIT_SECONDS + silence;
+    expect(loopRangeOf(otherDuration)).toEqual({ start: 0, end: otherDuration });
   },
 );

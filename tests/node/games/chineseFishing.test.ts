@@ -205,51 +205,38 @@ test('the price of a fish depends on its weight', () => {
 
 // ---- The tutorial
 
-test('the tutorial shows hints until the player can afford the next lake', () => {
+test.each([
+  ['the player can afford the next lake', () => (GameData.inst.CFishCoin = secondLake.Price)],
+  ['something is on the hook', () => (boat().m_hookState.selectedPage = 'taken')],
+])("the tutorial's hint disappears when %s", (_, makeHintUnnecessary) => {
   GameData.inst.CFishCoin = secondLake.Price - 1;
   startTrip();
   const { m_hint } = gameView().m_gameUI;
   runFor(500);
   expect(m_hint.visible).toBe(true);
 
-  GameData.inst.CFishCoin = secondLake.Price;
+  makeHintUnnecessary();
   runFor(500);
   expect(m_hint.visible).toBe(false);
 });
 
-describe('players who need tools from a gourd', () => {
-  beforeEach(() => {
-    GameData.inst.CFishCoin = secondLake.Price / 2;
-    startTrip();
-  });
+test("the tutorial's hand leads players without tools to the nearest gourd", () => {
+  GameData.inst.CFishCoin = secondLake.Price / 2;
+  startTrip();
+  const SECOND_GOURD_APPEARS_MS = 30_000;
+  runFor(SECOND_GOURD_APPEARS_MS);
+  const [farGourd, nearGourd] = visibleFishOfKind(GOURD_ID);
+  const { x: hookX } = hookPosition();
+  const gourdY = 300;
+  farGourd!.moveTo(hookX + 800, gourdY);
+  nearGourd!.moveTo(hookX - 200, gourdY);
+  runFor(500);
+  const { x: startX } = boat();
 
-  test("the tutorial's hand leads the boat to the nearest gourd", () => {
-    const SECOND_GOURD_APPEARS_MS = 30_000;
-    runFor(SECOND_GOURD_APPEARS_MS);
-    const [farGourd, nearGourd] = visibleFishOfKind(GOURD_ID);
-    const { x: hookX } = hookPosition();
-    const gourdY = 300;
-    farGourd!.moveTo(hookX + 800, gourdY);
-    nearGourd!.moveTo(hookX - 200, gourdY);
-    runFor(500);
-    const { x: startX } = boat();
+  const holdDurationMs = 300;
+  tapWhereHandPoints(holdDurationMs);
 
-    const holdDurationMs = 300;
-    tapWhereHandPoints(holdDurationMs);
-
-    expect(boat().x).toBeLessThan(startX);
-  });
-
-  test('the tutorial shows no hint while something is on the hook', () => {
-    runFor(500);
-    const { m_hint } = gameView().m_gameUI;
-    expect(m_hint.visible).toBe(true);
-
-    boat().m_hookState.selectedPage = 'taken';
-    runFor(500);
-
-    expect(m_hint.visible).toBe(false);
-  });
+  expect(boat().x).toBeLessThan(startX);
 });
 
 describe('on the lake', () => {

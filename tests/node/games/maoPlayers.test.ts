@@ -49,24 +49,18 @@ afterEach(() => {
   EventBus.Send(EventNames.MVC_Mao_GO_HOME);
 });
 
-function equipForSoldiers(): void {
+test.each([
+  ['steady', 5, steadyPlayer],
+  ['clumsy', 1, clumsyPlayer],
+] as const)('a %s player wins a raid and opens %i or more crates', (_, minCrateCount, style) => {
   GameData.inst.wearEq(GoodsType.Weapon, RIFLE);
   GameData.inst.wearEq(GoodsType.Armour, VEST);
   GameData.inst.addPackage(GoodsType.Drug, DRINK, 6, 30);
-}
 
-test('a steady player wins a raid and opens at least five crates', () => {
-  equipForSoldiers();
-  const { hasWon, openedCrateCount } = playWholeRaid(steadyPlayer);
-  expect(hasWon).toBe(true);
-  expect(openedCrateCount).toBeGreaterThanOrEqual(5);
-});
+  const { hasWon, openedCrateCount } = playWholeRaid(style);
 
-test('a clumsy player wins a raid and opens at least one crate', () => {
-  equipForSoldiers();
-  const { hasWon, openedCrateCount } = playWholeRaid(clumsyPlayer);
   expect(hasWon).toBe(true);
-  expect(openedCrateCount).toBeGreaterThanOrEqual(1);
+  expect(openedCrateCount).toBeGreaterThanOrEqual(minCrateCount);
 });
 
 test('a player without armour loses against a boss, even from a distance', () => {

@@ -405,6 +405,13 @@ test('a step takes less than 4 ms with 200 enemies and all skills in use', () =>
 
 // ---- At home
 
+/** Opens the bag, selects its first item (or another part), and presses a button in the item's window. */
+function clickBagItemButton(button: string, item = 'list/ItemCellXX'): void {
+  click('ZavIrovHomeWnd/bagBtn');
+  click(`BagXXWnd/bag/${item}`);
+  click(`BagXXItemWnd/${button}`);
+}
+
 test('a potion restores hit points up to the maximum, but other items restore nothing', () => {
   const { m_hpBar } = homeView().m_gameUI;
   const slightlyHurt = m_hpBar.max * 0.9;
@@ -431,9 +438,7 @@ test('a mana potion can be used at home', () => {
   addToBag(MANA_POTION);
   m_manaBar.value = 0;
 
-  click('ZavIrovHomeWnd/bagBtn');
-  click('BagXXWnd/bag/list/ItemCellXX');
-  click('BagXXItemWnd/useBtn');
+  clickBagItemButton('useBtn');
 
   expect(m_manaBar.value).toBe(m_manaBar.max);
   expect(gameData.BagItemNum).toBe(0);
@@ -502,9 +507,7 @@ test('selling an item pays a fifth of its price', () => {
   addToBag(SWORD, { Atk: 8 });
   const keptSword = addToBag(SWORD, { Atk: 9 });
 
-  click('ZavIrovHomeWnd/bagBtn');
-  click('BagXXWnd/bag/list/ItemCellXX');
-  click('BagXXItemWnd/sellBtn');
+  clickBagItemButton('sellBtn');
 
   expect(gameData.xCoin).toBe(sys_XianProp.getData(SWORD)!.Price / 5);
   expect(gameData.xBagItems()).toEqual([keptSword]);
@@ -529,9 +532,7 @@ describe('attributes', () => {
     // Each item has another digit of the attack, so the sum shows which items count.
     for (const [i, id] of [SWORD, HAT, ROBE, SHOES, NECKLACE].entries()) {
       addToBag(id, { Atk: 10 ** i, Def: 1, Hp: 2, Mana: 3 });
-      click('ZavIrovHomeWnd/bagBtn');
-      click('BagXXWnd/bag/list/ItemCellXX');
-      click('BagXXItemWnd/eqBtn');
+      clickBagItemButton('eqBtn');
       click('BagXXWnd/closeBtn');
       runFor(300);
     }
@@ -543,9 +544,7 @@ describe('attributes', () => {
     });
 
     const swordSlot = 'eq1';
-    click('ZavIrovHomeWnd/bagBtn');
-    click(`BagXXWnd/bag/${swordSlot}`);
-    click('BagXXItemWnd/unEqBtn');
+    clickBagItemButton('unEqBtn', swordSlot);
     click('BagXXWnd/closeBtn');
     runFor(300);
     expect(gameData.xBagItems().map(({ Id }) => Id)).toEqual([SWORD]);
