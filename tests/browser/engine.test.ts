@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Server } from '#build/serve';
-import type { Driver } from '#engine';
+import type { Driver, FoundObject } from '#engine';
 import { GamePage } from '#tests/harness/GamePage';
 import { serveScene } from '#tests/harness/serveScene';
 import type { Area } from './scenes/areas.ts';
@@ -170,9 +170,17 @@ test('a press ends without a click when the browser interrupts it', async () => 
   }
 });
 
+/** Resizes the page, and waits until it shows the box in the corner of the stage as expected. */
+async function expectCornerAfterResize(
+  pageSize: { width: number; height: number },
+  expectedCorner: Partial<FoundObject>,
+): Promise<void> {
+  await game.page.setViewportSize(pageSize);
+  await expect.poll(() => game.callDriver('find', 'corner'), RESIZE_TIMEOUT).toMatchObject(expectedCorner);
+}
+
 test('the stage fits the page after a resize, and can still be clicked', async () => {
   game = await GamePage.open(url);
-  const cornerOnPage = () => game.callDriver('find', 'corner');
   const clickCorner = async () => {
     await game.click('corner');
     return sceneState();
@@ -182,10 +190,7 @@ test('the stage fits the page after a resize, and can still be clicked', async (
   const newSize = { width: 1000, height: 500 };
   // The stage is always 720 units high.
   const scale = newSize.height / 720;
-  await game.page.setViewportSize(newSize);
-  await expect
-    .poll(cornerOnPage, RESIZE_TIMEOUT)
-    .toMatchObject({ width: CORNER.width * scale, canBePressed: true });
+  await expectCornerAfterResize(newSize, { width: CORNER.width * scale, canBePressed: true });
   // For a moment after the resize, the browser may lose clicks.
   await expect
     .poll(clickCorner, RESIZE_TIMEOUT)
@@ -194,13 +199,11 @@ test('the stage fits the page after a resize, and can still be clicked', async (
 
 test('a very wide or high page has borders around the stage', async () => {
   game = await GamePage.open(url);
-  const cornerOnPage = () => game.callDriver('find', 'corner');
 
   const widestStage = { width: 800, height: 360 };
   const widePage = { width: 900, height: widestStage.height };
-  await game.page.setViewportSize(widePage);
   const leftBorder = (widePage.width - widestStage.width) / 2;
-  await expect.poll(cornerOnPage, RESIZE_TIMEOUT).toMatchObject({ x: leftBorder, y: 0, width: 50 });
+  await expectCornerAfterResize(widePage, { x: leftBorder, y: 0, width: 50 });
   await drawStage();
   const [inLeftBorder, inCorner, inRightBorder] = await colorsAt(
     [leftBorder - 5, 20],
@@ -215,9 +218,8 @@ test('a very wide or high page has borders around the stage', async () => {
 
   const highestStage = { width: 640, height: 360 };
   const highPage = { width: highestStage.width, height: 800 };
-  await game.page.setViewportSize(highPage);
   const topBorder = (highPage.height - highestStage.height) / 2;
-  await expect.poll(cornerOnPage, RESIZE_TIMEOUT).toMatchObject({ x: 0, y: topBorder, width: 50 });
+  await expectCornerAfterResize(highPage, { x: 0, y: topBorder, width: 50 });
 });
 
 test('the stage is rotated on a phone in portrait orientation', async () => {

@@ -57,25 +57,18 @@ test('getBounds() of the drawing library notices a new size', () => {
   expect(figure.getBounds()).toMatchObject({ x: 500 - 20 / 2, y: 300 - 60, width: 20, height: 60 });
 });
 
-test("a point in a mirrored figure can be converted to the stage, even if the figure's parent is scaled", () => {
+test("a point in a mirrored figure can be converted to another object, even if the figure's parent is scaled", () => {
   const room = addObject(200, 100).moveTo(100, 50);
   room.scale.set(2);
   const figure = addFigure(20, 90, room).moveTo(30, 95);
   figure.scale.set(-1, 1);
+  const garden = addObject(200, 100).moveTo(10, 20);
 
-  const topRight = figure.convertPointTo(stage, { x: 20, y: 0 });
+  const topRight = figure.convertPointTo(garden, { x: 20, y: 0 });
 
   const topRightInRoom = { x: 30 - 20 / 2, y: 95 - 90 };
-  expect(topRight).toMatchObject({ x: 100 + 2 * topRightInRoom.x, y: 50 + 2 * topRightInRoom.y });
-});
-
-test('a point can be converted from one object to another', () => {
-  const from = addObject(200, 100).moveTo(100, 50);
-  const to = addObject(10, 10).moveTo(10, 10);
-
-  const point = from.convertPointTo(to, { x: 0, y: 0 });
-
-  expect(point).toMatchObject({ x: 100 - 10, y: 50 - 10 });
+  const topRightOnStage = { x: 100 + 2 * topRightInRoom.x, y: 50 + 2 * topRightInRoom.y };
+  expect(topRight).toMatchObject({ x: topRightOnStage.x - 10, y: topRightOnStage.y - 20 });
 });
 
 test('a script is updated only while its owner is on the stage', () => {

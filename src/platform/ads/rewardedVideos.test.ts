@@ -425,13 +425,17 @@ function startVivoShell({ answersVideos = true } = {}) {
 
 type VivoShell = ReturnType<typeof startVivoShell>;
 
-test('in an Android shell, the game is paused until the video has closed', () => {
+test('a video of an Android shell counts as open until the shell reports that it has closed', () => {
   const shell = startVivoShell();
   requestVideo();
 
+  // The reward is earned before the player closes the video.
   shell.reportReward();
   expectOutcomes(VideoOutcome.Watched);
   expect(gameClock.paused).toBe(true);
+
+  requestVideo();
+  expectOutcomes(VideoOutcome.Watched, VideoOutcome.Failed);
 
   shell.reportClosed();
   expect(gameClock.paused).toBe(false);
@@ -509,17 +513,6 @@ test('a video that an Android shell loads too late is shown at the next request'
   expect(gameClock.paused).toBe(true);
   shell.reportReward();
   expectOutcomes(VideoOutcome.NotLoaded, VideoOutcome.Watched);
-});
-
-test('a request fails while the previous video of an Android shell is still open', () => {
-  const shell = startVivoShell();
-  requestVideo();
-  // The reward is earned before the player closes the video.
-  shell.reportReward();
-
-  requestVideo();
-
-  expectOutcomes(VideoOutcome.Watched, VideoOutcome.Failed);
 });
 
 /** Makes the runtime report that the next video is visible only when the returned function is called. */

@@ -100,6 +100,9 @@ function startRaid({ gun = RIFLE, hasBoss = false } = {}) {
   return raid;
 }
 
+/** The drawing of the map, with its ponds, houses and gift boxes. */
+const mapOf = (raid: Raid) => raid.owner.childrenOf(Component)[0]!;
+
 // ---- Enemies and damage
 
 type Enemy = Raid['m_enemyList'][number];
@@ -387,8 +390,7 @@ test("soldiers don't walk beyond the edge of the map", () => {
 
 test('the cat has foam at its feet only while it is in the water', () => {
   const { raid, cat } = startRaid();
-  const [map] = raid.owner.childrenOf(Component);
-  const [pond] = map!.childrenNamedLike('wet');
+  const [pond] = mapOf(raid).childrenNamedLike('wet');
   const foamCountAt = ({ x, y }: { x: number; y: number }) => {
     cat.moveTo(x, y);
     runFor(100);
@@ -401,8 +403,7 @@ test('the cat has foam at its feet only while it is in the water', () => {
 
 test('a roof becomes transparent when the cat can reach a crate below it', () => {
   const { raid, cat } = startRaid();
-  const [map] = raid.owner.childrenOf(Component);
-  const [house] = map!.childrenNamedLike('h');
+  const [house] = mapOf(raid).childrenNamedLike('h');
   const [roof] = house!.children;
   const door = { x: house!.x + house!.width / 2, y: house!.y + house!.height };
 
@@ -726,8 +727,7 @@ test('the player gets unused bullets back, even if the game is closed during the
 
 test('the gun never runs out of bullets after the cat has touched the ammunition supply', () => {
   const { hud, raid, cat } = startRaid();
-  const [map] = raid.owner.childrenOf(Component);
-  const [supply] = map!.childrenOf(lbBtn);
+  const [supply] = mapOf(raid).childrenOf(lbBtn);
   cat.moveTo(supply!.x, supply!.y);
   runFor(50);
 
@@ -875,8 +875,8 @@ test.each([
 
 test('a gift box gives the player either full health or a gun of the best ordinary quality', () => {
   const { hud, raid, cat } = startRaid();
-  const [map] = raid.owner.childrenOf(Component);
-  const giftBoxes = map!.getChild('crates')!.children.filter((object) => object instanceof GiftBox);
+  const { children } = mapOf(raid).getChild('crates')!;
+  const giftBoxes = children.filter((object) => object instanceof GiftBox);
   const touchGiftBox = (type: number) => {
     giftBoxes.find(({ m_type }) => m_type.selectedIndex === type)!.moveTo(cat.x, cat.y);
     runFor(50);

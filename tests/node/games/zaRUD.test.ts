@@ -183,25 +183,19 @@ const hpAfterAttacks = (count: number) => ({
   player: level1.Hp - count * chicken.Atk,
 });
 
-test('a monster hits back each time the player attacks it', () => {
+test('the player and a monster exchange hits at most every half second', () => {
   moveToMonster(chicken.ID);
 
   attack();
   expect(hpInChickenFight()).toEqual(hpAfterAttacks(1));
 
-  runFor(1500);
-  attack();
-  expect(hpInChickenFight()).toEqual(hpAfterAttacks(2));
-});
-
-test('the player cannot attack again until half a second is over', () => {
-  moveToMonster(chicken.ID);
-
-  attack();
   runFor(500);
   attack();
-
   expect(hpInChickenFight()).toEqual(hpAfterAttacks(1));
+
+  runFor(1000);
+  attack();
+  expect(hpInChickenFight()).toEqual(hpAfterAttacks(2));
 });
 
 test('the player and the monster heal three seconds after the last attack', () => {
