@@ -582,13 +582,14 @@ function followGuide({ maxSteps } = { maxSteps: 60 }): void {
   runFor(1000);
 }
 
-test('the guide leads a new player first to a reaction, then to the list of lessons', () => {
-  const listOfLessons = 'templates';
+/** Page of the menu. */
+const LIST_OF_LESSONS = 'templates';
 
+test('the guide leads a new player first to a reaction, then to the list of lessons', () => {
   followGuide();
 
   expect(chemicalIdsInTube()).toEqual([Water, BLOOD_RED_COMPLEX]);
-  expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(listOfLessons);
+  expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(LIST_OF_LESSONS);
 });
 
 test('the guide starts a lesson that the player has unlocked, and leads to the end of it', () => {
@@ -600,6 +601,8 @@ test('the guide starts a lesson that the player has unlocked, and leads to the e
   followGuide();
 
   expect(chemicalIdsInAllTubes()).toContain(productOfLesson);
+  // All items of the lesson are on the table, so the guide takes none from the other pages.
+  expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(LIST_OF_LESSONS);
 });
 
 test('the guide suggests a lesson again if the player has cleared its table before any reaction', () => {
