@@ -19,15 +19,20 @@ const centerXOf = ({ x, width }: Rectangle) => x + width / 2;
 const overlapsOf = (boxes: readonly Rectangle[]) =>
   boxes.flatMap((box, i) => boxes.slice(i + 1).filter((other) => other.intersects(box)));
 
-test('a damage number starts above its target', () => {
+test('a damage number starts centred above a victim or a point', () => {
   const map = stage.addChild(new DisplayObject());
   const wolf = addVictim(map, 300, 400);
+  const point = { x: 600, y: 200 };
 
   showDamage(map, wolf, 5, 'dealt');
+  showDamage(map, point, 5, 'dealt');
 
-  const [box] = numberBoxesOf(map);
-  expect(centerXOf(box!)).toBe(wolf.x + wolf.width / 2);
-  expect(box!.bottom).toBeLessThan(wolf.y);
+  const [wolfBox, pointBox] = numberBoxesOf(map);
+  expect(centerXOf(wolfBox!)).toBe(wolf.x + wolf.width / 2);
+  expect(wolfBox!.bottom).toBeLessThan(wolf.y);
+  expect(centerXOf(pointBox!)).toBe(point.x);
+  expect(pointBox!.bottom).toBeLessThan(point.y);
+  expect(pointBox!.bottom).toBeGreaterThan(point.y - 20);
 });
 
 test('damage numbers of neighbours never overlap, and disappear after a second', () => {
@@ -42,18 +47,6 @@ test('damage numbers of neighbours never overlap, and disappear after a second',
   runFor(1000);
 
   expect(numberBoxesOf(map)).toEqual([]);
-});
-
-test('a damage number can appear above a point instead of a victim', () => {
-  const map = stage.addChild(new DisplayObject());
-  const position = { x: 300, y: 200 };
-
-  showDamage(map, position, 5, 'dealt');
-
-  const [box] = numberBoxesOf(map);
-  expect(centerXOf(box!)).toBe(position.x);
-  expect(box!.bottom).toBeLessThan(position.y);
-  expect(box!.bottom).toBeGreaterThan(position.y - 20);
 });
 
 test("damage numbers don't cover the hero", () => {

@@ -322,35 +322,22 @@ test('clearAll disposes all windows, even if one of them fails', () => {
 
 const onReturnCalls = () => log.filter((line) => line.endsWith('onReturn'));
 
-test('onReturn of the launcher is called when the game above it closes', () => {
+test('onReturn of the launcher is called only when the game above it closes and stays closed', () => {
   windows.openWindow(Launcher);
   const game = windows.openWindow(Game);
-
-  game.close();
-  runFor(50);
-
-  expect(onReturnCalls()).toEqual(['Launcher onReturn']);
-});
-
-test('onReturn of the launcher is not called when the game above it closes and opens again at once', () => {
-  windows.openWindow(Launcher);
-  const game = windows.openWindow(Game);
-
-  game.close();
-  windows.openWindow(Game);
-  runFor(50);
-
-  expect(onReturnCalls()).toEqual([]);
-});
-
-test('onReturn of a full window is not called when a pop-up closes', () => {
-  windows.openWindow(Launcher);
-  windows.openWindow(Game);
 
   windows.openWindow(PopUp).close();
   runFor(50);
-
   expect(onReturnCalls()).toEqual([]);
+
+  game.close();
+  const reopenedGame = windows.openWindow(Game);
+  runFor(50);
+  expect(onReturnCalls()).toEqual([]);
+
+  reopenedGame.close();
+  runFor(50);
+  expect(onReturnCalls()).toEqual(['Launcher onReturn']);
 });
 
 test('windows behind a covering window are not drawn', () => {

@@ -39,21 +39,17 @@ function scatteredTriangles(count: number): ColoredPath[] {
   return triangles.flatMap(toColoredPaths);
 }
 
-test('a large drawing is split into few pieces with a smaller area than the screen', () => {
+test('a large drawing is split into few small pieces without changing which paths cover others', () => {
   const paths = scatteredTriangles(300);
 
   const pieces = groupIntoPieces(paths);
 
-  expect(pieces.flatMap((piece) => piece.paths)).toHaveLength(paths.length);
   expect(pieces.length).toBeLessThan(paths.length / 2);
-  for (const { bounds } of pieces) expect(bounds.width * bounds.height).toBeLessThan(1280 * 720);
-});
+  const screenArea = 1280 * 720;
+  for (const { bounds } of pieces) expect(bounds.width * bounds.height).toBeLessThan(screenArea);
 
-test('splitting a drawing does not change which paths cover others', () => {
-  const paths = scatteredTriangles(300);
-
-  const drawOrder = groupIntoPieces(paths).flatMap((piece) => piece.paths);
-
+  const drawOrder = pieces.flatMap((piece) => piece.paths);
+  expect(drawOrder).toHaveLength(paths.length);
   const wronglyCovered = paths.flatMap((upper, i) => {
     const overlappedPaths = paths.slice(0, i).filter((lower) => lower.bounds.intersects(upper.bounds));
     return overlappedPaths.filter((lower) => drawOrder.indexOf(lower) > drawOrder.indexOf(upper));
