@@ -446,6 +446,7 @@ describe('single player', () => {
     // There is no cell in front of a player at the edge of the map, so the block is placed in their own cell.
     player!.moveTo(mapOf(m_game).width - PLAYER_WIDTH_PX / 2, 5000);
     useHeldItem();
+    expect(GameData.inst.getHjmwBagItemNum(TREE)).toBe(0);
 
     holdKeys(500, S);
 

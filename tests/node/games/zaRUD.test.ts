@@ -193,7 +193,7 @@ test('the player and a monster exchange hits at most every half second', () => {
   attack();
   expect(hpInChickenFight()).toEqual(hpAfterAttacks(1));
 
-  runFor(1000);
+  runFor(100);
   attack();
   expect(hpInChickenFight()).toEqual(hpAfterAttacks(2));
 });

@@ -181,7 +181,7 @@ test('a pop-up opened while a game is loading closes when the game starts', () =
   expect(gameClock.paused).toBe(false);
 });
 
-test('launching a missing game shows a message', () => {
+test('launching an unknown game shows a message', () => {
   serveNoGame();
 
   launch('launchNothing');
