@@ -33,7 +33,7 @@ export async function tourGames(folder: string): Promise<TourResult> {
     const costsByGame = new Map<string, GameCost>();
     for (const game of await page.gameNames()) costsByGame.set(game, await visitGame(page, game));
     return {
-      pictureBytesBeforeTour: pictureBytesBeforeTour,
+      pictureBytesBeforeTour,
       pictureBytesAfterTour: await pictureBytes(page),
       costsByGame,
     };

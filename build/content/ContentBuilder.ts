@@ -71,14 +71,14 @@ export class ContentBuilder {
     clearInterval(keepAlive);
   }
 
-  /** Reads all descriptions, and writes their component classes. Returns the mistakes in them. */
+  /** Returns the mistakes in the content. */
   async readContentAndWriteClasses(): Promise<string[]> {
     const problems = await this.readModulesAndWriteClasses();
     await this.saveModulesByProduct();
     return problems;
   }
 
-  /** Reads all descriptions or only those in one file, and writes their component classes. Returns the mistakes in them. */
+  /** Returns the mistakes in the content. With `onlyFile`, reads only this module. */
   private async readModulesAndWriteClasses(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
     const listings = await this.listProductsOfModules(this.content.modules);

@@ -47,10 +47,10 @@ export class PixelCanvas {
   }
 
   private drawTriangle(a: TriangleCorner, b: TriangleCorner, c: TriangleCorner, sheet: PixelCanvas): void {
-    const area = doubleSignedArea(a, b, c.x, c.y);
-    const isTooThin = Math.abs(area) < 0.01;
+    const doubleArea = doubleSignedArea(a, b, c.x, c.y);
+    const isTooThin = Math.abs(doubleArea) < 0.01;
     if (isTooThin) return;
-    const isClockwise = area > 0;
+    const isClockwise = doubleArea > 0;
     if (isClockwise) this.fillTriangle(a, b, c, sheet);
     else this.fillTriangle(a, c, b, sheet);
   }
@@ -157,9 +157,9 @@ function doubleSignedArea(a: TriangleCorner, b: TriangleCorner, x: number, y: nu
 
 /** Whether a point is on the inner side of the edge from a to b. The corners of the triangle are in clockwise order. */
 function isOnInnerSide(a: TriangleCorner, b: TriangleCorner, x: number, y: number): boolean {
-  const area = doubleSignedArea(a, b, x, y);
-  const isOnEdge = area === 0;
-  if (!isOnEdge) return area > 0;
+  const doubleArea = doubleSignedArea(a, b, x, y);
+  const isOnEdge = doubleArea === 0;
+  if (!isOnEdge) return doubleArea > 0;
   // A point on the edge belongs to only one of the two triangles there.
   return b.y > a.y || (b.y === a.y && b.x < a.x);
 }

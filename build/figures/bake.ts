@@ -57,7 +57,7 @@ function playMoveOnce(posedRig: PosedRig, move: Move): Float32Array[] {
   const frameCount = Math.max(1, Math.round(move.ms / FRAME_MS));
   return Array.from({ length: frameCount }, (_, frame) => {
     const changes = posedRig.applyMove(move, frame / frameCount);
-    // Copied, because the mover reuses its array.
+    // Copied, because `applyMove` reuses its array.
     return Float32Array.from(changes);
   });
 }

@@ -100,8 +100,8 @@ function findFilledSlots(
   extraPictures: FigureSource['extraPictures'],
 ): ReadonlySet<string> {
   const slotsOfSkins = skins.flatMap(({ slots }) => Object.keys(slots).filter((slot) => slots[slot]));
-  const slotsOfExtras = extraPictures.map(([, slot]) => slot);
-  return new Set([...slotsOfSkins, ...slotsOfExtras]);
+  const slotsOfExtraPictures = extraPictures.map(([, slot]) => slot);
+  return new Set([...slotsOfSkins, ...slotsOfExtraPictures]);
 }
 
 /** Removes loose bones (hair, capes, tails) without pictures. The game may still fill the slots of other bones. */

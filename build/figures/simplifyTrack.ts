@@ -35,7 +35,7 @@ export function simplifyTrack(values: readonly number[], property: BoneProperty)
   return roundValues(values, property);
 }
 
-/** Returns how many key values to try, in ascending order. Leaves out some counts to save time. */
+/** Returns how many keyframes to try, in ascending order. Leaves out some counts to save time. */
 function keyframeCountsToTry(frameCount: number): number[] {
   // Saving a single value isn't worth it, so the track must be at least two values shorter.
   const maxCount = frameCount - 2;
@@ -50,7 +50,7 @@ function roundValues(values: readonly number[], property: BoneProperty): number[
   return values.map((value) => Math.round(value * steps) / steps + 0);
 }
 
-/** Whether interpolating between the key values gives the value of each frame, except for small differences. */
+/** Whether interpolating between the keyframes gives the value of each frame, except for small differences. */
 function canReproduceTrack(
   keyframeValues: readonly number[],
   values: readonly number[],

@@ -39,7 +39,6 @@ export class Site {
     return [...(await this.readContentAndWriteClasses()), ...(await this.writeStartFiles())];
   }
 
-  /** Reads all descriptions and writes their component classes. */
   readContentAndWriteClasses(): Promise<string[]> {
     return this.content.readContentAndWriteClasses().catch(problemsFromError);
   }

@@ -30,7 +30,7 @@ export interface PackageLimits {
 function miniGameTarget(...adapterNames: string[]): Target {
   return {
     startedBy: ['runtime'],
-    adapterNames: adapterNames,
+    adapterNames,
     contentFormat: miniGameFormat,
     fonts: ['font.ttf'],
     hasGallery: false,

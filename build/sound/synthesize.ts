@@ -206,7 +206,6 @@ function createCurveFilter(curve: sfx.ValueCurve, filter: Filter): LayerFilter {
   };
 }
 
-/** Interpolates linearly between the values of a curve. */
 function interpolateLinearly(curve: sfx.ValueCurve, progress: number): number {
   if (typeof curve === 'number') return curve;
   const position = progress * (curve.length - 1);

@@ -210,7 +210,7 @@ function jointCutLinesOf(jointOffsets: readonly number[], start: number, end: nu
     const shorterLength = shorterLengthOf(boneLengths[indexInChain]!, boneLengths[indexInChain + 1]!);
     return CUT_LINES_AROUND_JOINT.map(({ distance, nextBoneInfluence }) => {
       const offsetAlongBones = clampBetween(joint + distance * shorterLength, start, end);
-      return { offsetAlongBones: offsetAlongBones, indexInChain, nextBoneInfluence };
+      return { offsetAlongBones, indexInChain, nextBoneInfluence };
     });
   });
 }

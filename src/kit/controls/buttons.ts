@@ -118,7 +118,7 @@ export const dangerButton = titledButtonFactory('danger');
 /**
  * For a main action. The title names what is missing:
  *
- *     requirementButton({ controller: 'state', titles: { ready: '合成', coins: '金币不足' } })
+ *     requirementButton({ controller: 'state', titlesByPage: { ready: '合成', coins: '金币不足' } })
  */
 export const requirementButton = (requirement: Requirement) => titledButtonFactory('primary', requirement);
 

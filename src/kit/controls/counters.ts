@@ -14,7 +14,7 @@ const COUNTER_HEIGHT_PX = 56;
 const PILL_MARGIN_PX = 6;
 const PILL_HEIGHT_PX = COUNTER_HEIGHT_PX - 2 * PILL_MARGIN_PX;
 
-/** An icon with a number beside it, shown over the scene: `place(coinCounterPill, { title: '128,400' })`. */
+/** An icon with a number beside it, shown over the scene: `place(coinCounterPill('Coins', p), { title: '128,400' })`. */
 export function counterPill(name: string, palette: Palette, iconArt: Art, width = 180): ComponentSource {
   return label(name, width, COUNTER_HEIGHT_PX, {
     parts: counterParts(palette, iconArt, { width, rightMargin: 18 }),

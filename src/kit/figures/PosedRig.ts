@@ -19,7 +19,7 @@ const MAX_LIMB_STRETCH = 1.3;
 /** Length of the last bone of hair, tails and capes. */
 const LAST_LOOSE_BONE_PX = 30;
 
-/** Poses the bones of a rig for a move, frame by frame. */
+/** A rig that is posed for a move, frame by frame. */
 export class PosedRig {
   private readonly pose: Pose;
   private readonly restPose: Pose;

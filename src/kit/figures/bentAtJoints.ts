@@ -51,7 +51,7 @@ function coveredBones(names: readonly string[], posedRig: PosedRig): CoveredBone
   const axis = axisBetween(firstJoint, secondJoint);
   return names.map((name) => {
     const joint = posedRig.restJointOf(name);
-    return { name, posedRig: posedRig, axis, jointPosition: joint[axis] - firstJoint[axis] };
+    return { name, posedRig, axis, jointPosition: joint[axis] - firstJoint[axis] };
   });
 }
 

@@ -17,7 +17,7 @@ interface EyeOptions {
 }
 
 /** Draws an eye that looks to the right. */
-export function eye(shape: Eye, expression: AnimalExpression, options: EyeOptions = {}): string {
+export function drawAnimalEye(shape: Eye, expression: AnimalExpression, options: EyeOptions = {}): string {
   const closedEye = closedEyePath(shape, expression);
   if (closedEye) return line(closedEye, OUTLINE, Math.max(2.6, shape.r * 0.42));
   const openEye = options.hasWhite ? whiteEye(shape) : darkEye(shape);
@@ -64,7 +64,7 @@ export const drawAllEyes = (
   eyes: readonly Eye[],
   expression: AnimalExpression,
   options?: EyeOptions,
-): string => eyes.map((shape) => eye(shape, expression, options)).join('');
+): string => eyes.map((shape) => drawAnimalEye(shape, expression, options)).join('');
 
 /** Draws the inside of an open mouth. */
 export const drawOpenMouth = (d: string, lineWidth = 3): string =>

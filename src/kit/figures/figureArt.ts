@@ -60,7 +60,7 @@ function poseOf(body: Rig, { move: moveName, moment = 0, extraRotations = {} }: 
   const move = isAtRest ? REST_MOVE : moveOf(body, moveName);
   const posedRig = new PosedRig(body, 1);
   posedRig.applyMove(move, moment);
-  return { isAtRest, move, moment, posedRig: posedRig, extraRotations };
+  return { isAtRest, move, moment, posedRig, extraRotations };
 }
 
 /** Draws what a slot shows in a pose. */

@@ -29,8 +29,8 @@ export interface FigureOptions<Look> {
  *
  *     export default figures({
  *       path: 'guards/1',
- *       body: person({ carries: 'blade' }),
- *       skins: { recruit: { coat: '#4c8f5a', held: 'sword' }, captain: { hat: 'helmet', held: 'sword' } },
+ *       body: person({ carryStyle: 'blade' }),
+ *       skins: { recruit: { coatColor: '#4c8f5a', held: 'sword' }, captain: { hat: 'helmet', held: 'sword' } },
  *       actions: ['stand', 'walk', 'blade', 'hit', 'die'],
  *     });
  */

@@ -44,7 +44,7 @@ function cornerAt(points: readonly number[], index: number, count: number): Line
   const arrivalDirection = directionBetween(points, previous, index);
   const departureDirection = directionBetween(points, index, next);
   const turnAngle = turnAngleBetween(arrivalDirection, departureDirection);
-  return { x: points[index * 2]!, y: points[index * 2 + 1]!, arrivalDirection, turnAngle: turnAngle };
+  return { x: points[index * 2]!, y: points[index * 2 + 1]!, arrivalDirection, turnAngle };
 }
 
 /** Returns the start of an open line as a corner with a half turn, so that it gets a round end. */

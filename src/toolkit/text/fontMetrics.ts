@@ -1,4 +1,4 @@
-/** Character code of the first entry in `LATIN_WIDTHS`: a space. */
+/** Character code of the first entry in `LATIN_LETTER_WIDTHS`: a space. */
 const FIRST_LATIN_CHAR_CODE = 32;
 /**
  * Widths of the characters in the game's font, in thousandths of the font size. With fixed widths, the layout of a text

@@ -174,7 +174,7 @@ export const monsterLooks = {
     coatColor: '#eef6ff',
     trouserColor: '#c4d8ec',
     held: 'club',
-    heldColor: '#8fd8f5',
+    heldItemColor: '#8fd8f5',
     mood: 'angry',
   },
   bull: {
@@ -185,7 +185,7 @@ export const monsterLooks = {
     trimColor: '#ffffff',
     trouserColor: '#3f5a8a',
     held: 'axe',
-    heldColor: '#c8f0ff',
+    heldItemColor: '#c8f0ff',
     mood: 'angry',
   },
   // A ghost with a hood.
@@ -199,7 +199,7 @@ export const monsterLooks = {
     hat: 'hood',
     hatColor: '#3a2a6a',
     held: 'trident',
-    heldColor: '#c07aff',
+    heldItemColor: '#c07aff',
     mood: 'wild',
   },
   lord: {
@@ -214,7 +214,7 @@ export const monsterLooks = {
     back: 'wings',
     backItemColor: '#5a2a8a',
     held: 'greatsword',
-    heldColor: '#ff5ac8',
+    heldItemColor: '#ff5ac8',
     mood: 'wild',
   },
 } as const satisfies Record<string, PersonLook>;

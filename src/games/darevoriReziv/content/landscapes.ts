@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { forest, inkMountains, meadow, scaled, snowfield } from '#kit';
+import { forest, meadow, mistyMountainsWithTrees, scaled, snowfield } from '#kit';
 import type { monsterLooks } from './figures.ts';
 import { abyss, dusk, embers, frost, night } from './palette.ts';
 
@@ -16,7 +16,7 @@ const halfResolution = (picture: Art) => scaled(0.5, picture);
 export const landscapes = {
   1: { background: meadow(dusk, 1), monster: 'zombie' },
   2: { background: halfResolution(forest(night, 2)), monster: 'bones' },
-  3: { background: halfResolution(inkMountains(embers, 1)), monster: 'goblin' },
+  3: { background: halfResolution(mistyMountainsWithTrees(embers, 1)), monster: 'goblin' },
   4: { background: halfResolution(snowfield(frost, 3)), monster: 'yeti' },
-  5: { background: halfResolution(inkMountains(abyss, 4)), monster: 'shade' },
+  5: { background: halfResolution(mistyMountainsWithTrees(abyss, 4)), monster: 'shade' },
 } as const satisfies Readonly<Record<number, Landscape>>;

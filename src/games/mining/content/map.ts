@@ -9,11 +9,11 @@ import {
   disc,
   hut,
   icon,
-  inkMountains,
   line,
   marketStall,
   meadow,
   mineCart,
+  mistyMountainsWithTrees,
   moved,
   outlined,
   palettes,
@@ -169,7 +169,7 @@ export const MineGround = component('MineGround', SHAFT.width, SHAFT_BOTTOM_Y, {
   ],
 });
 
-export const landscapes = [meadow(mine, 3), desert(palettes.desert), inkMountains(palettes.ink)];
+export const landscapes = [meadow(mine, 3), desert(palettes.desert), mistyMountainsWithTrees(palettes.ink)];
 
 /** The landscape at the surface of each mine. */
 export const MineView = component('MineView', BACKDROP_WIDTH, 720, {

@@ -30,7 +30,7 @@ export const fighters = {
   },
   monk: {
     carryStyle: 'staff',
-    look: { ...cast.monk, held: 'staff', heldColor: '#b8763a' },
+    look: { ...cast.monk, held: 'staff', heldItemColor: '#b8763a' },
     attacks: ['staff', 'rush', 'slam'],
     color: '#ffe08a',
     scale: DEFAULT_SCALE,

@@ -30,7 +30,7 @@ function startAtHit(name: string, ms: number): Move {
     ms,
     poseMoments: POSE_TIMES,
     bones: curvesFromHit,
-    grips: grips,
+    grips,
     lookChanges: { ...slash, face: SHOUTING_FACE },
   };
 }

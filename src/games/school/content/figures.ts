@@ -3,12 +3,12 @@ import { figures, monster, person, scaledSvg } from '#kit';
 
 /** The guns as the player holds them. The keys are the names of their pictures in the goods table. */
 export const guns = {
-  pistol: { held: 'pistol', heldColor: '#8fa3b8' },
-  revolver: { held: 'revolver', heldColor: '#e0b04a' },
-  shotgun: { held: 'shotgun', heldColor: '#5f9ac0' },
-  smg: { held: 'smg', heldColor: '#c05a6a' },
-  launcher: { held: 'launcher', heldColor: '#8a6fd0' },
-  raygun: { held: 'raygun', heldColor: '#7be0c3' },
+  pistol: { held: 'pistol', heldItemColor: '#8fa3b8' },
+  revolver: { held: 'revolver', heldItemColor: '#e0b04a' },
+  shotgun: { held: 'shotgun', heldItemColor: '#5f9ac0' },
+  smg: { held: 'smg', heldItemColor: '#c05a6a' },
+  launcher: { held: 'launcher', heldItemColor: '#8a6fd0' },
+  raygun: { held: 'raygun', heldItemColor: '#7be0c3' },
 } as const satisfies Record<string, PersonLook>;
 
 const pupilLook: PersonLook = {

@@ -43,9 +43,9 @@ const firstAidKit = art(
 /** The pictures of all goods. The keys are the names in the column `Res` of the goods table. */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
-    Object.entries(guns).map(([name, { held: gun, heldColor }]) => [
+    Object.entries(guns).map(([name, { held: gun, heldItemColor }]) => [
       name,
-      fittedIntoSquare(heldItemSvg(gun as HeldItem, heldColor), ICON_SIZE, -20),
+      fittedIntoSquare(heldItemSvg(gun as HeldItem, heldItemColor), ICON_SIZE, -20),
     ]),
   ),
   ...Object.fromEntries(Object.entries(outfits).map(([name, look]) => [name, outfitIcon(look)])),

@@ -42,7 +42,7 @@ export default sounds({
     eat: sfx.eat({ gain: -4 }),
     equip: sfx.unlock({ gain: -4 }),
     coins: sfx.coins({ gain: -3 }),
-    paid: music.win({ lead: 'music box' }),
+    paid: music.win({ leadInstrument: 'music box' }),
     nothing: music.lose(),
   },
 });

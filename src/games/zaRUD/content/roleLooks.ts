@@ -15,7 +15,7 @@ export const roleLooks: readonly RoleLook[] = [
   },
   {
     scale: 0.78,
-    outfit: { hat: 'viking', clothes: 'armour', trimColor: '#ff9a3c', held: 'axe', heldColor: '#8fd8ff' },
+    outfit: { hat: 'viking', clothes: 'armour', trimColor: '#ff9a3c', held: 'axe', heldItemColor: '#8fd8ff' },
   },
   {
     scale: 0.82,
@@ -25,7 +25,7 @@ export const roleLooks: readonly RoleLook[] = [
       clothes: 'armour',
       trimColor: '#7a8cf5',
       held: 'greatsword',
-      heldColor: '#c9b8ff',
+      heldItemColor: '#c9b8ff',
       back: 'cape',
       backItemColor: '#7a8cf5',
     },
@@ -38,7 +38,7 @@ export const roleLooks: readonly RoleLook[] = [
       clothes: 'robe',
       trimColor: '#a04fe0',
       held: 'trident',
-      heldColor: '#ff7ad0',
+      heldItemColor: '#ff7ad0',
       back: 'cape',
       backItemColor: '#f2679c',
     },
@@ -51,7 +51,7 @@ export const roleLooks: readonly RoleLook[] = [
       coatColor: '#ffd84a',
       trimColor: '#ff5f8f',
       held: 'greatsword',
-      heldColor: '#ffe45c',
+      heldItemColor: '#ffe45c',
       back: 'wings',
       backItemColor: '#ffffff',
     },
@@ -64,7 +64,7 @@ export const roleLooks: readonly RoleLook[] = [
       coatColor: '#1f9f8f',
       trimColor: '#35d0ff',
       held: 'greatsword',
-      heldColor: '#6ff0ff',
+      heldItemColor: '#6ff0ff',
       back: 'wings',
       backItemColor: '#8fe8ff',
     },
@@ -73,8 +73,8 @@ export const roleLooks: readonly RoleLook[] = [
 
 /** Pictures of the weapons for the attack button: `held_role_1` and so on. */
 export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  roleLooks.map(({ outfit: { held = 'bat', heldColor } }, i) => [
+  roleLooks.map(({ outfit: { held = 'bat', heldItemColor } }, i) => [
     `held_role_${i + 1}`,
-    heldItemPicture(held, 104, heldColor),
+    heldItemPicture(held, 104, heldItemColor),
   ]),
 );

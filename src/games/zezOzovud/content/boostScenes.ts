@@ -25,7 +25,7 @@ export const boostScenes = sceneByPage('BoostScenes', 'c1', {
   attack: canyonLandscape.scene(
     'TwiceTheBlow',
     ore,
-    canyonLandscape.character({ ...roleLook, held: 'pickaxe', heldColor: '#dfe9f2' }, attackPose, 196),
+    canyonLandscape.character({ ...roleLook, held: 'pickaxe', heldItemColor: '#dfe9f2' }, attackPose, 196),
     doubledText,
   ),
   income: canyonLandscape.scene('TwiceTheCoins', ore, ...scatteredCoins, doubledText),

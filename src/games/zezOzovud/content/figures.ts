@@ -43,7 +43,10 @@ export default [
     skins: {
       kongshou: roleLook,
       ...Object.fromEntries(
-        Object.entries(weapons).map(([name, [held, heldColor]]) => [name, { ...roleLook, held, heldColor }]),
+        Object.entries(weapons).map(([name, [held, heldItemColor]]) => [
+          name,
+          { ...roleLook, held, heldItemColor },
+        ]),
       ),
     },
     actions,

@@ -35,7 +35,7 @@ const petClothes = { clothes: 'overalls', trimColor: '#fff3dc', bootColor: '#6a4
 
 /** Figures of the pets, by id. */
 export const pets: Readonly<Record<number, PersonLook>> = {
-  1: { ...petClothes, head: 'chick', coatColor: '#e2574c', held: 'hammer', heldColor: '#b9773a' },
+  1: { ...petClothes, head: 'chick', coatColor: '#e2574c', held: 'hammer', heldItemColor: '#b9773a' },
   2: { ...petClothes, head: 'cat', skinColor: '#f2a25c', coatColor: '#3f8fd0', held: 'pickaxe' },
   3: { ...petClothes, head: 'pig', skinColor: '#ffb3bd', coatColor: '#4fa86a', held: 'shovel' },
   4: { ...petClothes, head: 'ape', coatColor: '#d9b03a', held: 'club' },
@@ -46,10 +46,10 @@ export const pets: Readonly<Record<number, PersonLook>> = {
     clothes: 'coat',
     coatColor: '#3b3f52',
     held: 'pickaxe',
-    heldColor: oreColors.ruby,
+    heldItemColor: oreColors.ruby,
   },
   7: { ...petClothes, head: 'alien', clothes: 'space', coatColor: '#58c7b8', held: 'raygun' },
-  8: { ...petClothes, head: 'robot', clothes: 'metal', held: 'greatsword', heldColor: oreColors.diamond },
+  8: { ...petClothes, head: 'robot', clothes: 'metal', held: 'greatsword', heldItemColor: oreColors.diamond },
 };
 
 export const petBody = person({ build: 'child', carryStyle: 'tool' });

@@ -81,7 +81,7 @@ function drawCrowd(chance: Chance, y: number, scale: number, colors: CrowdColors
   });
 }
 
-/** With the gap to the next spectator, in the units of `drawSpectator`. */
+/** In the units of `drawSpectator`. */
 const SPECTATOR_SPACING = 1.7;
 
 /**

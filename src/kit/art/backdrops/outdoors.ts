@@ -280,8 +280,8 @@ function steepMountainPath(x: number, topY: number, halfWidth: number): string {
   return `${outline}z`;
 }
 
-/** The ink painting with bamboo and a pine in the foreground. */
-export const inkMountains: DrawBackdrop = (palette, seed) => {
+/** The misty mountains with bamboo and a pine in the foreground. */
+export const mistyMountainsWithTrees: DrawBackdrop = (palette, seed) => {
   const mountains = mistyMountains(palette, seed);
   const bamboo = scaledAt(250, 640, 1.5, trees.bamboo(palette.leaf));
   const pine = scaledAt(1360, 650, 1.35, `<g>${drawPine(palette.leaf, palette.wood)}</g>`);

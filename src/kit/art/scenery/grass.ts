@@ -37,7 +37,8 @@ function lightSquaresPath(): string {
     const row = Math.floor(i / squaresPerSide);
     const isDark = (column + row) % 2 === 0;
     if (isDark) return '';
-    return `M${column * MEADOW_SQUARE_PX} ${row * MEADOW_SQUARE_PX}h${MEADOW_SQUARE_PX}v${MEADOW_SQUARE_PX}h-${MEADOW_SQUARE_PX}z`;
+    const size = MEADOW_SQUARE_PX;
+    return `M${column * size} ${row * size}h${size}v${size}h-${size}z`;
   });
 }
 

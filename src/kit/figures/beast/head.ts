@@ -17,7 +17,7 @@ import type { BeastKind } from './beastProportions.ts';
 
 export interface HeadShape {
   /** Draws the head looking to the right. The origin is the neck joint. */
-  readonly draw: (color: Color, light: Color) => string;
+  readonly draw: (color: Color, lightColor: Color) => string;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
 }
@@ -36,55 +36,55 @@ const smallMouthAt = (y: number) => `M26 ${y} q4 6 7 0 q4 6 7 0`;
 
 const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
   dog: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const hangingEar = shadedPath('M-14 -46 Q-38 -44 -34 -6 Q-20 2 -12 -14 Z', darker(color, 0.25));
-      return longHead(color, light) + hangingEar;
+      return longHead(color, lightColor) + hangingEar;
     },
     eyes: TWO_EYES,
     mouth: LONG_MOUTH_PATH,
   },
   wolf: {
-    draw: (color, light) => pointedEars(color, 18) + longHead(color, light),
+    draw: (color, lightColor) => pointedEars(color, 18) + longHead(color, lightColor),
     eyes: TWO_EYES,
     mouth: LONG_MOUTH_PATH,
   },
   fox: {
-    draw: (color, light) => pointedEars(color, 24) + longHead(color, light),
+    draw: (color, lightColor) => pointedEars(color, 24) + longHead(color, lightColor),
     eyes: TWO_EYES,
     mouth: LONG_MOUTH_PATH,
   },
   cat: {
-    draw: (color, light) => pointedEars(color, 16) + whiskeredHead(color, light),
+    draw: (color, lightColor) => pointedEars(color, 16) + whiskeredHead(color, lightColor),
     eyes: TWO_EYES,
     mouth: smallMouthAt(-6),
   },
   tiger: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const stripePaths = 'M14 -54 v14 M4 -53 v9 M24 -53 v9 M-26 -20 h14 M-26 -10 h12 M50 -22 h-8';
       const stripes = line(stripePaths, darker(color, 0.65), 5);
-      return roundEars(color, 12) + whiskeredHead(color, light, stripes);
+      return roundEars(color, 12) + whiskeredHead(color, lightColor, stripes);
     },
     eyes: TWO_EYES,
     mouth: smallMouthAt(-6),
   },
   lion: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const mane = shadedPath(
         'M-30 -20 L-48 -34 L-36 -46 L-42 -64 L-22 -66 L-14 -84 L4 -74 L20 -88 L30 -72 L50 -76 L50 -58 L66 -50 L56 -34 L68 -18 L54 -8 L58 10 L40 12 L30 28 L14 18 L-4 30 L-12 14 L-34 16 L-32 -2 L-46 -8 Z',
         darker(color, 0.4),
       );
-      return mane + roundEars(color, 10) + whiskeredHead(color, light);
+      return mane + roundEars(color, 10) + whiskeredHead(color, lightColor);
     },
     eyes: TWO_EYES,
     mouth: smallMouthAt(-6),
   },
   bear: {
-    draw: (color, light) => roundEars(color, 12) + whiskeredHead(color, light),
+    draw: (color, lightColor) => roundEars(color, 12) + whiskeredHead(color, lightColor),
     eyes: TWO_EYES,
     mouth: smallMouthAt(-5),
   },
   rabbit: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const leftEar = drawEar(color, {
         outline: 'M-8 -44 Q-36 -80 -26 -102 Q-4 -100 8 -48 Z',
         inside: 'M-6 -52 Q-24 -80 -20 -92 Q-6 -88 2 -54 Z',
@@ -94,7 +94,7 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
         inside: 'M20 -52 Q20 -84 30 -92 Q36 -82 27 -50 Z',
       });
       const cheek = disc(6, -8, 6, INNER_EAR_COLOR, ' opacity=".6"');
-      const skull = shadedPath(SKULL_PATH, color, { inside: shortMuzzle(light) + cheek });
+      const skull = shadedPath(SKULL_PATH, color, { inside: shortMuzzle(lightColor) + cheek });
       const teeth = path('M29 2 h8 v7 h-8z', '#ffffff', outlineStroke(2));
       return leftEar + rightEar + skull + teeth;
     },
@@ -102,12 +102,12 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
     mouth: smallMouthAt(-5),
   },
   rat: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const skull = shadedPath(
         'M-22 -18 Q-24 -48 12 -48 Q42 -44 68 -8 Q58 10 14 10 Q-20 8 -22 -18 Z',
         color,
         {
-          inside: path('M20 2 L80 -14 L70 20 L10 20 Z', light),
+          inside: path('M20 2 L80 -14 L70 20 L10 20 Z', lightColor),
         },
       );
       const nose = disc(67, -8, 6, '#ff9d8a', fineline);
@@ -123,14 +123,14 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
     mouth: 'M26 5 q10 5 18 0',
   },
   boar: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const bristles = shadedPath(
         'M-24 -26 L-36 -40 L-22 -46 L-26 -64 L-8 -60 L-2 -74 L10 -58 Z',
         darker(color, 0.45),
       );
       const leftTusk = shadedPath('M24 6 Q16 -12 26 -22 Q32 -8 34 4 Z', IVORY, { line: 3.5 });
       const rightTusk = shadedPath('M52 4 Q60 -10 54 -22 Q46 -8 44 4 Z', IVORY, { line: 3.5 });
-      return bristles + pigHead(color, light) + leftTusk + rightTusk;
+      return bristles + pigHead(color, lightColor) + leftTusk + rightTusk;
     },
     eyes: [
       { x: 12, y: -28, r: 6 },
@@ -139,7 +139,7 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
     mouth: '',
   },
   sheep: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const ear = shadedPath('M-12 -34 Q-36 -34 -38 -18 Q-24 -10 -10 -20 Z', darker(color, 0.1));
       const skull = shadedPath(
         'M-16 -20 Q-14 -48 14 -48 Q42 -46 44 -20 Q42 12 20 14 Q-8 12 -16 -20 Z',
@@ -147,7 +147,7 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
       );
       const wool = shadedPath(
         'M-18 -34 Q-28 -50 -12 -56 Q-8 -70 8 -64 Q22 -74 30 -60 Q46 -58 42 -42 Q36 -34 26 -38 Q16 -30 6 -37 Q-8 -28 -18 -34 Z',
-        light,
+        lightColor,
       );
       const nose = oval(28, 0, 3, 2, OUTLINE);
       return ear + skull + wool + nose;
@@ -159,7 +159,7 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
     mouth: 'M20 6 q8 4 14 0',
   },
   cow: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const leftHorn = shadedPath('M-10 -46 Q-28 -54 -22 -76 Q-8 -70 6 -52 Z', HORN_COLOR);
       const rightHorn = shadedPath('M24 -50 Q44 -56 40 -78 Q26 -72 16 -54 Z', HORN_COLOR);
       const ear = shadedPath('M-14 -38 Q-40 -48 -44 -30 Q-34 -14 -12 -24 Z', color, {
@@ -167,7 +167,7 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
       });
       const blaze = path('M14 -56 Q24 -30 18 -10 L40 -10 L34 -56 Z', '#ffffff', ' opacity=".85"');
       const skull = shadedPath(SKULL_PATH, color, { inside: blaze });
-      const muzzle = shadedPath('M10 -8 Q32 -18 54 -8 Q60 8 46 16 Q28 20 12 14 Q2 4 10 -8 Z', light, {
+      const muzzle = shadedPath('M10 -8 Q32 -18 54 -8 Q60 8 46 16 Q28 20 12 14 Q2 4 10 -8 Z', lightColor, {
         line: 4,
       });
       const nostrils = oval(24, 0, 3.4, 4.4, OUTLINE) + oval(42, 0, 3.2, 4.2, OUTLINE);
@@ -180,12 +180,12 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
     mouth: 'M24 10 q10 4 18 0',
   },
   horse: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const ear = shadedPath('M-14 -42 L-14 -68 L4 -52 Z', color);
       const skull = shadedPath(
         'M-22 -14 Q-22 -52 10 -50 Q30 -46 44 -16 Q66 -2 60 10 Q50 22 34 14 Q18 6 8 12 Q-20 10 -22 -14 Z',
         color,
-        { inside: path('M34 -20 L80 -10 L66 40 L30 24 Q42 4 34 -20 Z', light) },
+        { inside: path('M34 -20 L80 -10 L66 40 L30 24 Q42 4 34 -20 Z', lightColor) },
       );
       const nostril = oval(54, 3, 2.6, 3.6, OUTLINE);
       const mane = shadedPath(
@@ -198,7 +198,7 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
     mouth: 'M56 14 q-8 3 -14 -2',
   },
   deer: {
-    draw: (color, light) => {
+    draw: (color, lightColor) => {
       const leftAntler = 'M-2 -46 Q-20 -64 -14 -86 M-14 -66 L-30 -74';
       const rightAntler = 'M18 -48 Q36 -64 30 -88 M31 -68 L46 -76';
       const antlers = lineWithOutline(`${leftAntler} ${rightAntler}`, '#d9b27a', 4.5, 12);
@@ -208,7 +208,7 @@ const headShapes: Readonly<Record<BeastKind, HeadShape>> = {
       const skull = shadedPath(
         'M-20 -16 Q-20 -50 12 -50 Q34 -46 46 -18 Q60 -6 52 4 Q40 14 12 10 Q-18 8 -20 -16 Z',
         color,
-        { inside: path('M28 -8 Q44 -16 66 -8 L50 30 L20 14 Z', light) },
+        { inside: path('M28 -8 Q44 -16 66 -8 L50 30 L20 14 Z', lightColor) },
       );
       return antlers + ear + skull + noseAt(53, -5);
     },

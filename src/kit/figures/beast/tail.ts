@@ -5,31 +5,31 @@ import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 import type { BeastKind } from './beastProportions.ts';
 
 /** Draws a tail that points to the left. The origin is its root. */
-export function drawTail(kind: BeastKind, length: number, color: Color, light: Color): string {
+export function drawTail(kind: BeastKind, length: number, color: Color, lightColor: Color): string {
   const tipX = -length;
-  const dark = darker(color, 0.45);
+  const darkColor = darker(color, 0.45);
   switch (kind) {
     case 'wolf':
     case 'dog':
     case 'fox':
-      return bushyTail(tipX, color, light);
+      return bushyTail(tipX, color, lightColor);
     case 'horse':
-      return hairyTail(tipX, dark);
+      return hairyTail(tipX, darkColor);
     case 'cat':
       return thinTail(tipX, 8, color);
     case 'tiger':
-      return thinTail(tipX, 8, color) + tailStripes(tipX, dark);
+      return thinTail(tipX, 8, color) + tailStripes(tipX, darkColor);
     case 'rat':
       return thinTail(tipX, 4, '#ff9d8a');
     case 'lion':
     case 'cow':
     case 'elephant':
-      return thinTail(tipX, 5, color) + tuft(tipX, dark);
+      return thinTail(tipX, 5, color) + tuft(tipX, darkColor);
     case 'pig':
     case 'boar':
       return lineWithOutline('M4 0 q-8 -10 -14 -2 q0 8 8 4 q6 -8 -10 -10', color, 3.5, 9);
     default:
-      return shortTail(tipX, kind === 'rabbit' ? '#ffffff' : light);
+      return shortTail(tipX, kind === 'rabbit' ? '#ffffff' : lightColor);
   }
 }
 

@@ -9,7 +9,7 @@ import type { BeastProportions } from './beastProportions.ts';
 interface Trunk {
   /** The ends of the trunk, behind the hip and in front of the shoulder. */
   readonly left: number;
-  readonly right: number;
+  readonly rightX: number;
   readonly middleX: number;
   readonly shoulderX: number;
   readonly halfHeight: number;
@@ -25,7 +25,7 @@ export function drawTrunk(
   const halfHeight = girth / 2;
   const trunk: Trunk = {
     left: -halfHeight * 0.95,
-    right: backLength + halfHeight * 0.95,
+    rightX: backLength + halfHeight * 0.95,
     middleX: backLength / 2,
     shoulderX: backLength,
     halfHeight,
@@ -44,7 +44,7 @@ export function drawTrunk(
 }
 
 /** The outline of a trunk, clockwise from its left end. Each part begins where the previous one ends. */
-function trunkPath({ left, right, middleX, shoulderX, halfHeight }: Trunk): string {
+function trunkPath({ left, rightX: right, middleX, shoulderX, halfHeight }: Trunk): string {
   const rump = `Q${left} ${-halfHeight} 0 ${-halfHeight}`;
   const back = `Q${middleX} ${-halfHeight * 0.92} ${shoulderX} ${-halfHeight * 1.04}`;
   const upperChest = `Q${right} ${-halfHeight} ${right} 0`;
@@ -55,7 +55,7 @@ function trunkPath({ left, right, middleX, shoulderX, halfHeight }: Trunk): stri
 }
 
 /** Draws everything below the upper edge of the belly. The trunk clips it. */
-function drawBelly({ left, right, middleX, halfHeight }: Trunk, color: Color): string {
+function drawBelly({ left, rightX: right, middleX, halfHeight }: Trunk, color: Color): string {
   const upperEdge = `M${left} ${halfHeight * 0.42} Q${middleX} ${halfHeight * 0.75} ${right} ${halfHeight * 0.36}`;
   return path(`${upperEdge} L${right} ${halfHeight * 2} L${left} ${halfHeight * 2} Z`, color);
 }
@@ -111,7 +111,7 @@ interface Ellipse {
 }
 
 /** The outline of a sheep's body: a ring of round puffs, with notches between them. */
-function woolPath({ left, right, halfHeight }: Trunk): string {
+function woolPath({ left, rightX: right, halfHeight }: Trunk): string {
   const wool: Ellipse = {
     centerX: (left + right) / 2,
     radiusX: (right - left) / 2 + 4,

@@ -5,7 +5,7 @@ import { groundShadow, line, path } from '../../art/shapes.ts';
 import type { BodyBone, FigureBody, MarkupBySlot, Rig } from '../FigureBody.ts';
 import { shadowBone } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
-import { eye, faceLooks } from '../faces.ts';
+import { drawAnimalEye, faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { namesOf } from '../namesOf.ts';
 import { lineWithOutline, scaled, shadedPath } from '../shadedPath.ts';
@@ -22,7 +22,7 @@ interface BirdShape {
   readonly beak: string;
   /** Path of the comb, crest or wattle, drawn behind the head. */
   readonly comb?: string;
-  /** The comb has the colour of the feathers instead of red. */
+  /** By default, the comb is red. */
   readonly hasFeatherColoredComb?: boolean;
   readonly eye: Eye;
   readonly hasWhiteEyes?: boolean;
@@ -274,5 +274,5 @@ function drawHead(shape: BirdShape, colors: BirdColors): string {
 
 function drawEye(shape: BirdShape, expression: AnimalExpression, angry?: boolean): string {
   const eyeOptions = { angry, hasWhite: shape.hasWhiteEyes };
-  return scaled(shape.headScale, eye(shape.eye, expression, eyeOptions));
+  return scaled(shape.headScale, drawAnimalEye(shape.eye, expression, eyeOptions));
 }

@@ -4,7 +4,7 @@ import { disc, groundShadow, line, OUTLINE, outlineStroke, path } from '../../ar
 import type { FigureBody, MarkupBySlot } from '../FigureBody.ts';
 import { shadowBone } from '../FigureBody.ts';
 import type { AnimalExpression } from '../faces.ts';
-import { drawOpenMouth, eye, faceLooks } from '../faces.ts';
+import { drawAnimalEye, drawOpenMouth, faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { shadedPath } from '../shadedPath.ts';
 import { dragonMoves } from './dragonMoves.ts';
@@ -156,7 +156,7 @@ function drawHead(color: Color, bellyColor: Color, hornColor: Color): string {
 /** Draws the face with every expression, and with open jaws for biting and breathing fire. */
 function drawFaces(angry: boolean): MarkupBySlot {
   const drawEye = (expression: AnimalExpression) =>
-    eye({ x: 14, y: -27, r: 8.5 }, expression, { hasWhite: true, angry });
+    drawAnimalEye({ x: 14, y: -27, r: 8.5 }, expression, { hasWhite: true, angry });
   return {
     ...faceLooks((expression) => drawEye(expression) + CLOSED_MOUTH),
     'face/bite': drawEye('neutral') + OPEN_JAWS + TEETH,

@@ -15,7 +15,6 @@ interface FlyerShape {
   /** Path of a wing that points to the upper left. The origin is its root. */
   readonly wing: string;
   readonly wingColor: Color;
-  /** Duration of one wing beat. */
   readonly wingBeatMs: number;
   readonly eyes: readonly Eye[];
   readonly mouth: string;

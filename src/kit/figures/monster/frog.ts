@@ -13,12 +13,12 @@ import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 export interface FrogLook {
   readonly color?: Color;
   readonly bellyColor?: Color;
-  /** Colour of the warts, for toads. */
+  /** For toads. Without a colour, there are no warts. */
   readonly wartColor?: Color;
   readonly angry?: boolean;
 }
 
-const BODY_HEIGHT = 26;
+const BODY_CENTER_HEIGHT = 26;
 const LEG_LENGTHS = { thighLength: 20, shinLength: 20 };
 const HALF_ARM_LENGTH = 9;
 
@@ -27,7 +27,7 @@ export function frog(): FigureBody<FrogLook> {
   return {
     box: [-40, -72, 80, 72],
     bones: [
-      { name: 'body', x: -8, y: -BODY_HEIGHT },
+      { name: 'body', x: -8, y: -BODY_CENTER_HEIGHT },
       shadowBone('body'),
       { name: 'tongue', parent: 'body', x: 36, y: -10 },
       ...legBones('far', { parent: 'body', x: -8, y: 4 }, LEG_LENGTHS),

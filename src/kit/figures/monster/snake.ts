@@ -4,7 +4,7 @@ import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
 import { wave } from '../animationCurve.ts';
 import type { FigureBody, MarkupBySlot } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
-import { drawOpenMouth, eye, faceLooks } from '../faces.ts';
+import { drawAnimalEye, drawOpenMouth, faceLooks } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
@@ -73,13 +73,13 @@ const EYE: Eye = { x: 13, y: -7, r: 6.5 };
 
 function drawFace(expression: AnimalExpression, angry?: boolean): string {
   const closedMouth = line('M39 2 q-10 6 -22 3', OUTLINE, 3);
-  return eye(EYE, expression, { angry, hasWhite: true }) + closedMouth;
+  return drawAnimalEye(EYE, expression, { angry, hasWhite: true }) + closedMouth;
 }
 
 /** Draws open jaws, and an eye that always looks angry. */
 function drawBitingFace(): string {
   const splitTongue = line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5);
-  const angryEye = eye(EYE, 'neutral', { angry: true, hasWhite: true });
+  const angryEye = drawAnimalEye(EYE, 'neutral', { angry: true, hasWhite: true });
   const openJaws = drawOpenMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z');
   const fang = path('M32 -2 l2 8 3 -9z', '#ffffff');
   return splitTongue + angryEye + openJaws + fang;

@@ -32,7 +32,7 @@ export interface PersonLook {
   readonly bootColor?: Color;
   readonly gloveColor?: Color;
   readonly held?: HeldItem;
-  readonly heldColor?: Color;
+  readonly heldItemColor?: Color;
   /** Item in the other hand. */
   readonly heldInOtherHand?: HeldItem;
   readonly back?: BackItem;

@@ -14,7 +14,7 @@ interface Garment {
   readonly skirt?: 'long' | 'short';
   readonly hasBelt?: boolean;
   readonly hasBareArms?: boolean;
-  /** The sleeves have the colour of this part. By default, they are slightly darker than the coat. */
+  /** The sleeves have this colour. By default, they are slightly darker than the coat. */
   readonly sleevesMatch?: 'coatColor' | 'trimColor';
 }
 

@@ -26,7 +26,7 @@ export function drawPerson(build: BodyBuild, incompleteLook: PersonLook): Markup
   const foot = drawFoot(look.bootColor);
   return {
     shadow: groundShadow(36 * Math.max(1, build.girthScale * 0.9), 8),
-    back: drawItemOnBack(look),
+    back: drawBackItemOf(look),
     tail: drawHairBehindHead(build, look),
     farArm: arm,
     other: drawItemInFarHand(look),
@@ -75,7 +75,7 @@ const clothesStyleOf = (build: BodyBuild, look: CompleteLook): ClothesStyle => (
   heightScale: (build.waistLength + build.chestLength) / 36,
 });
 
-function drawItemOnBack({ back, backItemColor, coatColor }: CompleteLook): string | null {
+function drawBackItemOf({ back, backItemColor, coatColor }: CompleteLook): string | null {
   if (!back) return null;
   return drawBackItem(back, backItemColor ?? darker(coatColor, 0.25));
 }
@@ -167,13 +167,13 @@ const drawItemInFarHand = ({ heldInOtherHand }: CompleteLook): string | null =>
   heldInOtherHand ? heldItemSvg(heldInOtherHand) : null;
 
 /** Draws an item as it is usually held, while it is fired, and while it is ready to shoot. */
-function drawItemInNearHand({ held, heldColor }: CompleteLook): MarkupBySlot {
+function drawItemInNearHand({ held, heldItemColor }: CompleteLook): MarkupBySlot {
   if (!held) return { held: null };
-  const item = heldItemSvg(held, heldColor);
+  const item = heldItemSvg(held, heldItemColor);
   return {
     held: item,
-    'held/fire': firingSvg(held, heldColor),
-    'held/drawn': readyToShootSvg(held, heldColor) ?? item,
+    'held/fire': firingSvg(held, heldItemColor),
+    'held/drawn': readyToShootSvg(held, heldItemColor) ?? item,
   };
 }
 

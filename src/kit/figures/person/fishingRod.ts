@@ -16,7 +16,7 @@ export const ROD_GRIP = [GRIP_POSITION.x / PICTURE_SIZE, GRIP_POSITION.y / PICTU
 export interface RodLook {
   readonly poleColor: Color;
   readonly gripColor: Color;
-  /** Knots of a bamboo rod, or rings of a better one. */
+  /** Also the colour of the knots of a bamboo rod. */
   readonly ringColor: Color;
   readonly reelColor?: Color;
   readonly glowColor?: Color;

@@ -14,98 +14,99 @@ const HORN_COLOR: Color = '#f3e6c8';
 
 /** Heads without their faces, which look to the right. The origin is the neck joint. */
 const heads = {
-  human: (skin) => {
-    const skull = shadedPath(SKULL_PATH, skin, { depth: 5 });
-    return skull + ear(skin) + CHEEK;
+  human: (skinColor) => {
+    const skull = shadedPath(SKULL_PATH, skinColor, { depth: 5 });
+    return skull + ear(skinColor) + CHEEK;
   },
   /** Pointed ears, for goblins and elves. */
-  pointed: (skin) => {
-    const pointedEar = shadedPath('M-8 -44 Q-40 -66 -64 -54 Q-50 -26 -10 -26 Z', skin);
-    const skull = shadedPath(SKULL_PATH, skin, { depth: 5 });
-    const earFold = line('M-24 -43 q-14 -8 -26 -6', darker(skin, 0.3), 4);
+  pointed: (skinColor) => {
+    const pointedEar = shadedPath('M-8 -44 Q-40 -66 -64 -54 Q-50 -26 -10 -26 Z', skinColor);
+    const skull = shadedPath(SKULL_PATH, skinColor, { depth: 5 });
+    const earFold = line('M-24 -43 q-14 -8 -26 -6', darker(skinColor, 0.3), 4);
     return pointedEar + skull + earFold;
   },
-  zombie: (skin) => {
-    const stains = oval(-14, -58, 11, 8, darker(skin, 0.18)) + oval(34, -12, 9, 5, darker(skin, 0.18));
-    const skull = shadedPath(SKULL_PATH, skin, { depth: 5, inside: stains });
-    const scar = line('M-2 -66 l18 8 M2 -56 l5 -10 M9 -53 l5 -10', darker(skin, 0.5), 3);
-    return skull + ear(skin) + scar;
+  zombie: (skinColor) => {
+    const stains =
+      oval(-14, -58, 11, 8, darker(skinColor, 0.18)) + oval(34, -12, 9, 5, darker(skinColor, 0.18));
+    const skull = shadedPath(SKULL_PATH, skinColor, { depth: 5, inside: stains });
+    const scar = line('M-2 -66 l18 8 M2 -56 l5 -10 M9 -53 l5 -10', darker(skinColor, 0.5), 3);
+    return skull + ear(skinColor) + scar;
   },
-  skull: (skin) => {
+  skull: (skinColor) => {
     const teeth = line('M10 -2 v-9 M19 0 v-10 M28 -1 v-9', OUTLINE, 3);
     const skull = shadedPath(
       'M-39 -44 A43 38 0 0 1 47 -44 Q48 -26 38 -20 L38 -4 Q18 4 2 -3 L0 -16 Q-36 -14 -39 -44 Z',
-      skin,
+      skinColor,
       { inside: teeth },
     );
-    const crack = line('M-20 -66 l10 10 -6 8', darker(skin, 0.35), 3);
+    const crack = line('M-20 -66 l10 10 -6 8', darker(skinColor, 0.35), 3);
     return skull + crack;
   },
-  robot: (skin) => {
+  robot: (skinColor) => {
     const antenna = line('M2 -82 v-16', OUTLINE, 7) + disc(2, -100, 7, '#ff6a4d', outlined);
-    const screen = path('M2 -54 h50 v36 h-50 q-6 -18 0 -36z', darker(skin, 0.62));
+    const screen = path('M2 -54 h50 v36 h-50 q-6 -18 0 -36z', darker(skinColor, 0.62));
     const gleam = line('M-30 -66 h24', '#ffffff', 5, 0.5);
     const casing = shadedPath(
       'M-26 -80 Q4 -88 36 -80 Q48 -76 48 -62 L48 -18 Q48 -4 34 -2 Q4 4 -24 -2 Q-38 -4 -38 -18 L-38 -62 Q-38 -76 -26 -80 Z',
-      skin,
+      skinColor,
       { inside: screen + gleam },
     );
-    const knob = disc(-24, -36, 9, darker(skin, 0.25), outlined);
+    const knob = disc(-24, -36, 9, darker(skinColor, 0.25), outlined);
     return antenna + casing + knob;
   },
-  ape: (skin) => {
-    const tuft = shadedPath('M-20 -72 Q-16 -98 2 -90 Q10 -102 24 -88 Z', skin);
+  ape: (skinColor) => {
+    const tuft = shadedPath('M-20 -72 Q-16 -98 2 -90 Q10 -102 24 -88 Z', skinColor);
     const barePath = 'M6 -58 Q16 -72 27 -60 Q42 -70 50 -52 L54 -4 L8 2 Q-4 -12 8 -26 Q-4 -42 6 -58 Z';
-    const bareSkin = path(barePath, lighter(skin, 0.6));
-    const skull = shadedPath(SKULL_PATH, skin, { depth: 5, inside: bareSkin });
-    const largeEar = shadedPath('M-14 -46 Q-36 -58 -40 -36 Q-38 -14 -14 -22 Z', lighter(skin, 0.5), {
+    const bareSkin = path(barePath, lighter(skinColor, 0.6));
+    const skull = shadedPath(SKULL_PATH, skinColor, { depth: 5, inside: bareSkin });
+    const largeEar = shadedPath('M-14 -46 Q-36 -58 -40 -36 Q-38 -14 -14 -22 Z', lighter(skinColor, 0.5), {
       inside: oval(-24, -34, 7, 9, '#e8a58c'),
     });
     return tuft + skull + largeEar;
   },
-  pig: (skin) => {
-    const leftEar = shadedPath('M-16 -70 L-32 -96 Q-4 -98 8 -78 Z', skin);
-    const skull = shadedPath(SKULL_PATH, skin, { depth: 5 });
-    const rightEar = shadedPath('M24 -76 L34 -98 Q48 -88 44 -62 Z', skin);
+  pig: (skinColor) => {
+    const leftEar = shadedPath('M-16 -70 L-32 -96 Q-4 -98 8 -78 Z', skinColor);
+    const skull = shadedPath(SKULL_PATH, skinColor, { depth: 5 });
+    const rightEar = shadedPath('M24 -76 L34 -98 Q48 -88 44 -62 Z', skinColor);
     const snoutPath = 'M24 -26 Q34 -32 48 -26 Q54 -16 47 -8 Q36 -3 25 -9 Q19 -17 24 -26 Z';
-    const snout = shadedPath(snoutPath, lighter(skin, 0.2), { line: 3.5 });
+    const snout = shadedPath(snoutPath, lighter(skinColor, 0.2), { line: 3.5 });
     const nostrils = oval(33, -17, 2.6, 4.4, OUTLINE) + oval(43, -17, 2.4, 4.2, OUTLINE);
     return leftEar + skull + rightEar + snout + nostrils;
   },
-  cat: (skin) => {
-    const leftEar = shadedPath('M-30 -56 L-30 -98 Q-8 -92 4 -74 Z', skin, {
+  cat: (skinColor) => {
+    const leftEar = shadedPath('M-30 -56 L-30 -98 Q-8 -92 4 -74 Z', skinColor, {
       inside: path('M-23 -62 l-1 -24 q10 3 16 12z', '#ffb3a7'),
     });
-    const stripes = line('M4 -82 v12 M14 -82 v10 M-6 -80 v10', darker(skin, 0.3), 5);
-    const skull = shadedPath(SKULL_PATH, skin, { depth: 5, inside: stripes });
-    const rightEar = shadedPath('M14 -76 L36 -98 Q46 -82 42 -62 Z', skin, {
+    const stripes = line('M4 -82 v12 M14 -82 v10 M-6 -80 v10', darker(skinColor, 0.3), 5);
+    const skull = shadedPath(SKULL_PATH, skinColor, { depth: 5, inside: stripes });
+    const rightEar = shadedPath('M14 -76 L36 -98 Q46 -82 42 -62 Z', skinColor, {
       inside: path('M22 -74 l13 -14 q5 10 2 20z', '#ffb3a7'),
     });
     const whiskers = line('M2 -20 l-20 -4 M2 -14 l-20 4', OUTLINE, 2.5);
     return leftEar + skull + rightEar + whiskers;
   },
-  ox: (skin) => {
+  ox: (skinColor) => {
     const leftHorn = shadedPath('M-20 -70 Q-46 -80 -40 -104 Q-22 -94 -4 -84 Z', HORN_COLOR);
-    const skull = shadedPath(SKULL_PATH, skin, { depth: 5 });
+    const skull = shadedPath(SKULL_PATH, skinColor, { depth: 5 });
     const rightHorn = shadedPath('M26 -76 Q50 -84 48 -106 Q30 -100 12 -82 Z', HORN_COLOR);
     const muzzlePath = 'M14 -24 Q32 -32 50 -23 Q56 -10 46 -2 Q30 4 16 -4 Q8 -14 14 -24 Z';
-    const muzzle = shadedPath(muzzlePath, lighter(skin, 0.45), { line: 3.5 });
+    const muzzle = shadedPath(muzzlePath, lighter(skinColor, 0.45), { line: 3.5 });
     const nostrils = oval(27, -15, 3, 4, OUTLINE) + oval(42, -15, 3, 4, OUTLINE);
     return leftHorn + skull + rightHorn + muzzle + nostrils;
   },
-  chick: (skin) => {
+  chick: (skinColor) => {
     const feathersPath = 'M-2 -80 q-10 -14 -20 -12 M4 -82 q0 -14 -6 -20 M10 -81 q6 -10 14 -12';
-    const feathers = lineWithOutline(feathersPath, skin, 4, 9);
-    const skull = shadedPath(SKULL_PATH, skin, { depth: 5 });
+    const feathers = lineWithOutline(feathersPath, skinColor, 4, 9);
+    const skull = shadedPath(SKULL_PATH, skinColor, { depth: 5 });
     return feathers + skull + CHEEK;
   },
-  alien: (skin) => {
+  alien: (skinColor) => {
     const skullPath = 'M-41 -52 A45 44 0 0 1 49 -52 Q48 -20 22 -2 Q10 4 -4 -2 Q-38 -18 -41 -52 Z';
-    const skull = shadedPath(skullPath, skin, { depth: 5 });
-    const feeler = line('M-12 -88 q-8 -16 -18 -16', OUTLINE, 5) + disc(-32, -104, 6, skin, fineline);
+    const skull = shadedPath(skullPath, skinColor, { depth: 5 });
+    const feeler = line('M-12 -88 q-8 -16 -18 -16', OUTLINE, 5) + disc(-32, -104, 6, skinColor, fineline);
     return skull + feeler;
   },
-} satisfies Record<string, (skin: Color) => string>;
+} satisfies Record<string, (skinColor: Color) => string>;
 
 export type HeadKind = keyof typeof heads;
 

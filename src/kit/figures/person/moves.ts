@@ -73,7 +73,7 @@ function whileCarrying(carryStyle: CarryStyle, move: Move): Move {
     nearFore: { rotation: foreArmAngle },
     held: { rotation: heldItemAngle },
   };
-  return { ...move, bones: mergeCurves(move.bones, carryingArm), grips: grips };
+  return { ...move, bones: mergeCurves(move.bones, carryingArm), grips };
 }
 
 const standMove: Move = {

@@ -3,7 +3,7 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, line, moved, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
 import type { BodyBone, FigureBody, MarkupBySlot } from '../FigureBody.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
-import { drawOpenMouth, eye, faceLooks } from '../faces.ts';
+import { drawAnimalEye, drawOpenMouth, faceLooks } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
 import type { SwimStyle } from './fishMoves.ts';
@@ -291,7 +291,7 @@ interface Face {
 }
 
 function drawFace(shape: FishShape, { expression, angry, mouth }: Face): string {
-  const face = eye(shape.eye, expression, { hasWhite: true, angry }) + mouth;
+  const face = drawAnimalEye(shape.eye, expression, { hasWhite: true, angry }) + mouth;
   return withOriginAtFirstJoint(shape, face);
 }
 

@@ -4,7 +4,7 @@ import { groundShadow, line, OUTLINE } from '../../art/shapes.ts';
 import { wave } from '../animationCurve.ts';
 import type { FigureBody, MarkupBySlot } from '../FigureBody.ts';
 import { shadowBone } from '../FigureBody.ts';
-import { drawOpenMouth, eye, faceLooks } from '../faces.ts';
+import { drawAnimalEye, drawOpenMouth, faceLooks } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { shadedPath } from '../shadedPath.ts';
 
@@ -71,14 +71,14 @@ function drawParts({ color = '#8cc66a', shellColor = '#a9713e', angry }: TurtleL
 function drawFaces(angry = false): MarkupBySlot {
   const closedMouth = line('M37 -8 q-8 5 -16 1', OUTLINE, 3);
   return {
-    ...faceLooks((expression) => eye({ x: 19, y: -17, r: 6 }, expression, { angry }) + closedMouth),
+    ...faceLooks((expression) => drawAnimalEye({ x: 19, y: -17, r: 6 }, expression, { angry }) + closedMouth),
     'face/bite': BITING_FACE,
   };
 }
 
 /** The open mouth needs more space than the closed one, so the eye is further up. */
 const BITING_FACE =
-  eye({ x: 17, y: -19, r: 6 }, 'neutral', { angry: true }) +
+  drawAnimalEye({ x: 17, y: -19, r: 6 }, 'neutral', { angry: true }) +
   drawOpenMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z');
 
 function drawShell(color: Color): string {

@@ -51,9 +51,7 @@ describe('written notes', () => {
   ])('$rule: `$text`', ({ text, notes }) => {
     const flute = melody('flute', text, { noteLengthShare: 1 });
 
-    expect(
-      flute.notes.map(({ startBeat, beats, pitch }) => ({ startBeat: startBeat, beats, pitch })),
-    ).toEqual(notes);
+    expect(flute.notes.map(({ startBeat, beats, pitch }) => ({ startBeat, beats, pitch }))).toEqual(notes);
   });
 
   it('errors name the bar that is too short and the unknown note', () => {

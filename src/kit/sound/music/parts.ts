@@ -48,7 +48,7 @@ function createNoteReader(): (name: string) => number {
   };
 }
 
-/** Plays the notes of a pattern. `pitchOf` returns the pitch for a name in the pattern. */
+/** Returns the notes of a pattern. `pitchOf` returns the pitch for a name in the pattern. */
 function notesOfPattern(
   patternNotes: readonly PatternNote[],
   pitchOf: (name: string) => number,
@@ -96,7 +96,7 @@ export function bassPatternPart(chords: readonly Chord[], source: PatternSource)
   return partOverChords(chords, bassSource, (chord, letter) => bassPitches(chord)[letter]!);
 }
 
-/** Plays a pattern once for each chord. `pitchOf` returns the pitch for a name in the pattern. */
+/** Returns a part that repeats a pattern for each chord. `pitchOf` returns the pitch for a name in the pattern. */
 function partOverChords(
   chords: readonly Chord[],
   source: PatternSource,

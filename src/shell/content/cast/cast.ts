@@ -73,7 +73,7 @@ export const cast = {
     beard: 'full',
     hairColor: '#efeae0',
     held: 'rod',
-    heldColor: '#8fa860',
+    heldItemColor: '#8fa860',
     mood: 'glad',
   },
   miner: {

@@ -4,10 +4,10 @@ import {
   box,
   compose,
   disc,
-  inkMountains,
   lilyPad,
   line,
   meadow,
+  mistyMountainsWithTrees,
   outlined,
   oval,
   palettes,
@@ -83,7 +83,11 @@ const lake =
 
 /** A fisherman in a boat, and a clock for the time limit. */
 export const sailFishing = scene(
-  [backdropView(inkMountains(ink, 3), 760, 500), sceneDrawing(lake), iconAt('noto:fish', 300, -8, 46)],
+  [
+    backdropView(mistyMountainsWithTrees(ink, 3), 760, 500),
+    sceneDrawing(lake),
+    iconAt('noto:fish', 300, -8, 46),
+  ],
   actor(
     compose(
       at(-12, -30, posed(cast.fisherman, stances.fishes)),

@@ -109,7 +109,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
 };
 
-export const bodyOf = ({ build, carryStyle }: VillagerLook) => person({ build, carryStyle: carryStyle });
+export const bodyOf = ({ build, carryStyle }: VillagerLook) => person({ build, carryStyle });
 
 /** Draws a villager. The area is large enough for the tallest hat and the longest tool. */
 const drawVillager = (villager: VillagerLook): Art =>

@@ -38,7 +38,7 @@ const skeletonKing: PersonLook = {
   trouserColor: '#3a3248',
   bootColor: '#2f2838',
   held: 'greatsword',
-  heldColor: '#a06af8',
+  heldItemColor: '#a06af8',
   back: 'cape',
   backItemColor: '#b8303a',
 };

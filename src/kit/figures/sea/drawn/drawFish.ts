@@ -4,7 +4,7 @@ import { boundsOf } from '../../../art/boundsOf.ts';
 import type { Color } from '../../../art/color.ts';
 import { darker, lighter } from '../../../art/color.ts';
 import { line, moved, OUTLINE, OUTLINE_WIDTH, path } from '../../../art/shapes.ts';
-import { eye } from '../../faces.ts';
+import { drawAnimalEye } from '../../faces.ts';
 import { shadedPath } from '../../shadedPath.ts';
 import type { FishMarking } from './markings.ts';
 import { fishMarkings } from './markings.ts';
@@ -30,7 +30,7 @@ export function drawMarkings({ marks }: FishColors): string {
 
 /** Draws an eye. An angry brow is close to it, because many fish have their eyes just below the back. */
 export function drawFishEye({ x, y, r }: FishOutline['eye'], angry = false): string {
-  const openEye = eye({ x, y, r }, 'neutral', { hasWhite: true });
+  const openEye = drawAnimalEye({ x, y, r }, 'neutral', { hasWhite: true });
   if (!angry) return openEye;
   const brow = line(`M${x - r * 1.1} ${y - r * 1.05} L${x + r * 1.15} ${y - r * 0.4}`, OUTLINE, r * 0.6);
   return openEye + brow;

@@ -22,7 +22,7 @@ export function hit(options: EffectOptions = {}): EffectSource {
 }
 
 /** A punch, after the swish of the sleeve. */
-export function punch({ size = 1, ...variation }: EffectOptions & SizeOption = {}): EffectSource {
+export function punch({ size = 1, ...effectOptions }: EffectOptions & SizeOption = {}): EffectSource {
   const sleeve = swish(0.09, [700, 1800], { volume: 0.35 });
   const seconds = 0.13 + 0.05 * size;
   const pitch = 210 / size;
@@ -31,7 +31,7 @@ export function punch({ size = 1, ...variation }: EffectOptions & SizeOption = {
     noise(0.045, { bandPass: 1300, bandSharpness: 0.8 }),
     noise(0.12, { lowPass: 500, volume: 0.8 }),
   ];
-  return effect([sleeve, delayed(0.06, impact)], { gain: -1, ...variation });
+  return effect([sleeve, delayed(0.06, impact)], { gain: -1, ...effectOptions });
 }
 
 const IMPACT_LAYERS = {
@@ -43,7 +43,7 @@ const IMPACT_LAYERS = {
 export function slash(
   options: EffectOptions & { readonly into?: keyof typeof IMPACT_LAYERS } = {},
 ): EffectSource {
-  const { into, ...variation } = options;
+  const { into, ...effectOptions } = options;
   const impact = into ? IMPACT_LAYERS[into] : [];
   return effect(
     [
@@ -55,7 +55,7 @@ export function slash(
       }),
       delayed(0.1, impact),
     ],
-    { gain: -3, ...variation },
+    { gain: -3, ...effectOptions },
   );
 }
 

@@ -82,7 +82,7 @@ function createCuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Speci
   const pieceCount = specialPieceCounts[name] ?? PIECE_COUNTS[xx]!;
   const { view, pieceSpacing, pieces } = layOutBoardFish(name, fish, {
     length: BODY_LENGTHS[xx]!,
-    pieceCount: pieceCount,
+    pieceCount,
     sizeFactor: Math.max(1, pieceCount / MAX_PIECES_ON_BOARD),
     isBareBelowPieces: true,
   });

@@ -12,7 +12,7 @@ export interface Horizon {
 }
 const horizon = (colorAbove: Color, svg: string): Horizon => ({
   tile: art(HORIZON_SIZE.width, HORIZON_SIZE.height, svg),
-  colorAbove: colorAbove,
+  colorAbove,
 });
 
 export const dunes = horizon(

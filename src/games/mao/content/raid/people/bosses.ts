@@ -78,7 +78,7 @@ const bosses: readonly BossSource[] = [
       back: 'cape',
       backItemColor: '#3f86d8',
       held: 'greatsword',
-      heldColor: '#a9ecff',
+      heldItemColor: '#a9ecff',
     },
     'walk',
     [1.6, 0.76],
