@@ -52,7 +52,7 @@ test('a package also contains the components inside its components', () => {
   expect(names).toEqual(['Shop', 'goodsItem', 'buyBtn']);
 });
 
-test('equal pictures share one drawing', () => {
+test('equal pictures are stored only once in a package', () => {
   const sign = component('sign', 40, 40, { parts: [picture(square())] });
   const differentPicture = art(9, 9, '');
 
@@ -99,7 +99,7 @@ test('a component refers to pictures and other components by their URLs', () => 
   });
 });
 
-test('a controller page can hide a part, or change its colour and text', () => {
+test('a part can be hidden, or have another colour and text, in some states of its component', () => {
   const goods = component('goodsItem', 160, 60, {
     controllers: { state: ['new', 'sold', 'gone'] },
     parts: [
@@ -216,7 +216,7 @@ test.each([
   },
 );
 
-test('a component with a `className` has this class, also in the fields of other components', () => {
+test("a component's `className` becomes the name of its generated class, also where other classes use it", () => {
   // A component needs a named part to have a class of its own.
   const parts = [text('金币', { name: 'title' })];
   const coinButton = button('coinBtn', 80, 40, { className: 'CoinButton', parts });
@@ -229,7 +229,7 @@ test('a component with a `className` has this class, also in the fields of other
   expect(code).toContain(fieldOfPurse);
 });
 
-test('the field of a shape has the class `Drawing` if the shape has paths, otherwise `Shape`', () => {
+test('in generated classes, a shape with paths has the type `Drawing`, and one without paths `Shape`', () => {
   const rope = shape('none', { name: 'rope' });
   const hill = shape('drawing', { name: 'hill', paths: [filledPath('#8fd3b0', 'M0 9 L9 0 V9 Z')] });
   const land = component('Land', 80, 40, { parts: [rope, hill] });
@@ -263,7 +263,7 @@ test('a bundler can remove the generated classes that a game does not use', asyn
   expect(remainingClasses).toEqual(['goodsItem', 'buyBtn']);
 });
 
-test('empty shapes are added before a part with a fixed index', () => {
+test('gaps before a part with a fixed index are filled with empty shapes', () => {
   const sign = component('Sign', 9, 9, {
     parts: [place(buyButton, { name: 'buy', index: 3 }), picture(null)],
   });

@@ -8,7 +8,7 @@ const window = {};
 afterEach(() => EventBus.offAllCaller(window));
 
 test.each<[description: string, payload: unknown, tag: string | undefined, args: unknown[]]>([
-  ['no arguments without a payload', undefined, undefined, []],
+  ['no arguments if the event has no payload', undefined, undefined, []],
   ['no arguments for null', null, undefined, []],
   ['no arguments for 0', 0, undefined, []],
   ['a number', 7, undefined, [7]],
@@ -40,6 +40,6 @@ test('offAllCaller removes all listeners of a caller, but none of others', () =>
   expect(EventBus.HasListener(EVENT_NAME)).toBe(false);
 });
 
-test('the value of every event name equals the name', () => {
+test('every constant for an event has its own name as its value', () => {
   for (const [name, value] of Object.entries(EventNames)) expect(value).toBe(name);
 });

@@ -151,7 +151,7 @@ test('the page reports a failure after the loading timeout, but time in the back
   await failureMessage.waitFor();
 });
 
-test('without its style sheet, the game can be used, and its message "opened in another page" is in front', async () => {
+test('without the style sheet, the game starts, and does not cover the message "opened in another page"', async () => {
   game = await openWithoutFaults();
   failOnce('page.css', sendNotFound);
   await game.reload();
@@ -166,7 +166,7 @@ test('without its style sheet, the game can be used, and its message "opened in 
   await stoppedMessage.waitFor({ state: 'detached' });
 });
 
-test('a game opens when its font never arrives and the browser has no sound', async () => {
+test('a game opens even if its font never arrives and the browser has no sound', async () => {
   game = await GamePage.open(`${server.url}?driver&launch=ZuriDevo`);
   await game.page.addInitScript(() => {
     globalThis.AudioContext = class {

@@ -67,7 +67,7 @@ test('a small button does not react to the mouse beside it', () => {
   expect(press(101, 110, MOUSE_ID)).toBe('shop');
 });
 
-test('the touch area of a button keeps its size when its parent is scaled down', () => {
+test('a button that is scaled down still has the minimum touch area', () => {
   const hud = addObject('hud', { x: 0, y: 0, width: 1280, height: 720 });
   hud.scale.set(0.5);
 
@@ -127,7 +127,7 @@ test.each<{ state: string; change: (shop: DisplayObject) => void }>([
       list.addChild(shop);
     },
   },
-])('fingers cannot press next to a button that is $state', ({ change }) => {
+])('a finger just beside a button does not press it if the button is $state', ({ change }) => {
   const shop = addButton('shop', { x: 100, y: 100, width: 40, height: 40 });
 
   change(shop);

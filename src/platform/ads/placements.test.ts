@@ -147,7 +147,7 @@ test('a new native ad replaces the previous one', async () => {
   expect(adStates()).toEqual(['removed', 'visible']);
 });
 
-test('Honor shows an interstitial with every attempt to show a native ad', async () => {
+test('on Honor, each attempt to show a native ad also shows an interstitial', async () => {
   const honor = { maker: 'oppo', brand: 'honor' };
   startQuickGame(honor, { insert: ['extra'], nativeOther: ['first', 'second'] });
   runtime.failingIds.add('first').add('second');

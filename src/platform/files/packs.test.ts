@@ -62,7 +62,7 @@ test('a pack is downloaded only once', async () => {
   expect(files.downloadedUrls).toHaveLength(1);
 });
 
-test('another version replaces the installed one, but no other files', async () => {
+test('installing another version of a resource pack deletes the old one, but no other files', async () => {
   await loadPack('1.0');
   const { USER_DATA_PATH: userFolder } = files.env;
   fs.writeFileSync(`${userFolder}/save.json`, 'mine');
@@ -102,7 +102,7 @@ function loadPartOfPack(ver: string): Promise<void> {
   });
 }
 
-test('a partly unpacked pack is not used', async () => {
+test('a resource pack is not used if its unpacking was interrupted', async () => {
   const { USER_DATA_PATH: userFolder } = files.env;
   // The same version was installed before, but its files have been deleted.
   fs.writeFileSync(`${userFolder}/versions.json`, '{"ver": "1.0"}');
@@ -114,11 +114,11 @@ test('a partly unpacked pack is not used', async () => {
 });
 
 test.each([
-  ['is missing', null],
+  ['is missing on the server', null],
   ['is not an archive', strToU8('<html>')],
   ['contains a path out of its folder', createZip({ 'a.txt': 'new', '../../evil.txt': 'x' })],
   ['contains an absolute path', createZip({ 'a.txt': 'new', '/evil.txt': 'x' })],
-])('the old version stays in use when an update %s', async (_what, update) => {
+])('the old version of a resource pack stays in use when an update %s', async (_what, update) => {
   await loadPack('1.0');
   if (update) files.serverFiles.set(`${SERVER_URL}/2.0/res.zip`, update);
 
@@ -140,7 +140,7 @@ test.each([
   expect(files.downloadedUrls).toEqual([]);
 });
 
-test('two packs with the same version keep their own files', async () => {
+test('two resource packs with the same version keep their own files', async () => {
   files.serverFiles.set(`${SERVER_URL}/packs/sea/1.0/res.zip`, createZip({ 'a.txt': 'sea 1.0' }));
 
   const mainPack = await loadPack('1.0');

@@ -45,7 +45,7 @@ function startTrail() {
   return { hero, emitter };
 }
 
-test('a particle stays at the offset from its owner, and shrinks', () => {
+test('a particle appears at the given distance from its owner, and shrinks there', () => {
   const { hero } = startTrail();
 
   runFor(LIFETIME_MS / 2);

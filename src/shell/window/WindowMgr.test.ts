@@ -322,7 +322,7 @@ test('clearAll disposes all windows, even if one of them fails', () => {
 
 const onReturnCalls = () => log.filter((line) => line.endsWith('onReturn'));
 
-test('onReturn of the launcher is called only when the game above it closes and stays closed', () => {
+test('onReturn of a full-screen window is called only when the one above it closes and stays closed', () => {
   windows.openWindow(Launcher);
   const game = windows.openWindow(Game);
 
@@ -395,7 +395,7 @@ test('a full-screen window ignores taps right after the window above it has clos
   expect(receivedEvents).toEqual([]);
 });
 
-test('a finger held since a window was revealed presses the window a moment later, but does not click it', () => {
+test('after a window has closed, a held finger presses the window below, but does not click it', () => {
   const receivedEvents = revealWindow();
 
   runFor(DOUBLE_PRESS_MS / 2);

@@ -305,7 +305,7 @@ describe('single player', () => {
     expect(currentHint()).toEqual({ text: '点背包里的石剑，拿在手上', hasHand: true });
   });
 
-  test('the hint about the next sword names a later one as the goal if the player has a stronger weapon', () => {
+  test("if the player's weapon is better than a copper sword, the hint says that this sword leads to an iron sword", () => {
     const [nextSword, strongWeaponFromShop] = [COPPER_SWORD, MURAMASA];
     const price = sys_HjmWorldTool.getData(nextSword)!.MaterialCoin!;
     const missingParts = `铜锭 0/20　泥土 0/20　金币 0/${price}`;
@@ -453,7 +453,7 @@ describe('single player', () => {
     expect(player!.y).toBeGreaterThan(5000 + CELL_SIZE_PX);
   });
 
-  test('sprinting is more than twice as fast as walking', () => {
+  test('sprinting is more than 2.5 times as fast as walking', () => {
     const [player] = playersOn(soloView().m_game);
     const start = { x: 4770, y: 5330 };
     player!.moveTo(start.x, start.y);
@@ -530,7 +530,7 @@ describe('two players', () => {
     expect(m_gameUI2.m_hpBar.value).toBe(FIRST_HP);
   });
 
-  test('in the world for two, a player needs the same experience for every level', () => {
+  test('each level costs ten experience points and adds fifty hit points', () => {
     const EXP_PER_LEVEL = 10;
     const newLevel = 4;
 
@@ -570,7 +570,7 @@ describe('two players', () => {
     expect(damages.at(-1)).toBe(FIRST_ATK + woodenSword.Atk);
   });
 
-  test("a monster at a player's position is drawn beside the player on the player's own map", () => {
+  test("a monster at a player's position is drawn beside the player in this player's half of the screen", () => {
     const { m_game1, m_game2 } = duoView();
 
     for (const { role, ownMap } of [

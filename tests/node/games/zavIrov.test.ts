@@ -307,7 +307,7 @@ test('a skill can be used only with its book, enough mana and no cooldown', () =
   expect(tryToUseSkill(), 'after the cooldown').toBe(true);
 });
 
-test('the guide points at the second skill when the first one has no book', () => {
+test('the guide points at the second skill when no book is equipped for the first one', () => {
   const { m_pointer: hand, m_skill2 } = startBattle().hud;
   gameData.unEqProp(ZavIrovPlace.SKILL1);
 
@@ -405,10 +405,10 @@ test('a step takes less than 4 ms with 200 enemies and all skills in use', () =>
 
 // ---- At home
 
-/** Opens the bag, selects its first item (or another part), and presses a button in the item's window. */
-function clickBagItemButton(button: string, item = 'list/ItemCellXX'): void {
+/** Selects an item in the bag, by default the first one in the list, and presses a button in the item's window. */
+function clickBagItemButton(button: string, slot = 'list/ItemCellXX'): void {
   click('ZavIrovHomeWnd/bagBtn');
-  click(`BagXXWnd/bag/${item}`);
+  click(`BagXXWnd/bag/${slot}`);
   click(`BagXXItemWnd/${button}`);
 }
 

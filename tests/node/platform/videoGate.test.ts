@@ -93,7 +93,7 @@ test('the game is paused and silent until the video has closed, and forgets pres
   expect(miner().x).toBe(x);
 });
 
-test('a window that opens while a video loads can be used only after that', () => {
+test('a window that opens while a video is loading cannot be used before the loading ends', () => {
   const price = 100;
   requestVideo();
   WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: price, list: [] });

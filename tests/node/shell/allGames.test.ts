@@ -216,7 +216,7 @@ function expectGameToStandStill({ window }: PauseCase): void {
   expect([...visibleState(view)]).toEqual(stateAtPause);
 }
 
-test.each(pauseCases)('$game stands still while its pause window is open', (row) => {
+test.each(pauseCases)('the game $game stands still while its pause window is open', (row) => {
   playBriefly(row);
 
   click(`${row.window}/pauseBtn`);
@@ -224,7 +224,7 @@ test.each(pauseCases)('$game stands still while its pause window is open', (row)
   expectGameToStandStill(row);
 });
 
-test.each(reviveCases)('$game stands still while a dead player can choose to revive', (row) => {
+test.each(reviveCases)('the game $game stands still while a dead player can choose to revive', (row) => {
   playBriefly(row);
 
   row.openReviveWindow();
