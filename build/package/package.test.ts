@@ -18,6 +18,7 @@ import {
 } from '#kit';
 import { classFileCode } from './classFileCode.ts';
 import { createPackageFiles } from './createPackageFiles.ts';
+import type { PlannedComponent } from './PackagePlan.ts';
 import { PackagePlan } from './PackagePlan.ts';
 
 /** Returns a new object each time, so tests can check whether equal pictures are recognised. */
@@ -45,11 +46,13 @@ function dataOf(description: ComponentSource) {
   return items[components[0]!.id];
 }
 
+const namesOf = (components: readonly PlannedComponent[]) => components.map(({ source }) => source.name);
+
 test('a package also contains the components inside its components', () => {
+  // The shop contains a list of goods, and these contain a button.
   const { components } = planFor(shopWithGoods);
 
-  const names = components.map((planned) => planned.source.name);
-  expect(names).toEqual(['Shop', 'goodsItem', 'buyBtn']);
+  expect(namesOf(components)).toEqual(['Shop', 'goodsItem', 'buyBtn']);
 });
 
 test('equal pictures are stored only once in a package', () => {
@@ -70,32 +73,45 @@ test('pictures that differ only in their colour share one drawing, but stay diff
   const { pictures } = new PackagePlan(trialPackage({ pictures: { red, blue } }));
 
   expect(pictures.drawings).toHaveLength(1);
-  const blueInComponent = pictures.getOrAddPicture(dyed('#0000ff', square()));
-  expect(blueInComponent.name).toBe('blue');
-  const undyedInComponent = pictures.getOrAddPicture(square());
-  expect(undyedInComponent.art.dye).toBeUndefined();
+  // Components find the picture in the colour that they need, or get the drawing without a colour.
+  const pictureEqualToBlue = pictures.getOrAddPicture(dyed('#0000ff', square()));
+  expect(pictureEqualToBlue.name).toBe('blue');
+  const undyedPicture = pictures.getOrAddPicture(square());
+  expect(undyedPicture.art.dye).toBeUndefined();
 });
 
-test('a component refers to pictures and other components by their URLs', () => {
+test('a component and its transitions refer to pictures by their URLs', () => {
   const coin = square();
-  const coinBag = component('coinBag', 40, 40, { id: 'bag00', parts: [] });
-  const shop = component('Shop', 640, 480, {
-    parts: [picture(coin), place(buyButton), list(coinBag, { name: 'rows', layout: 'column' })],
-    transitions: { open: { steps: [{ part: 'rows', to: { art: coin } }] } },
+  const sign = component('Sign', 40, 40, {
+    parts: [picture(coin, { name: 'icon' })],
+    transitions: { open: { steps: [{ part: 'icon', to: { art: coin } }] } },
   });
 
-  const plan = new PackagePlan(trialPackage({ components: [shop], pictures: { coin } }));
+  const plan = new PackagePlan(trialPackage({ components: [sign], pictures: { coin } }));
 
+  const signId = plan.components[0]!.id;
   const coinUrl = plan.url(plan.pictures.items[0]!.id);
+  expect(plan.items[signId]).toMatchObject({
+    parts: [{ name: 'icon', url: coinUrl }],
+    transitions: [{ name: 'open', steps: [{ part: 'icon', at: 0, to: { url: coinUrl } }] }],
+  });
+});
+
+test('a component refers to the components inside it by their URLs', () => {
+  const coinBag = component('coinBag', 40, 40, { id: 'bag00', parts: [] });
+  const shop = component('Shop', 640, 480, {
+    parts: [place(buyButton, { name: 'buy' }), list(coinBag, { name: 'bags', layout: 'column' })],
+  });
+
+  const plan = planFor(shop);
+
   const [shopId, buttonId] = plan.components.map(({ id }) => id);
   expect(plan.items[shopId!]).toMatchObject({
     parts: [
-      { part: 'picture', url: coinUrl },
-      { part: 'component', item: plan.url(buttonId!) },
+      { name: 'buy', item: plan.url(buttonId!) },
       // The URL consists of the ids of the package and of the component.
-      { part: 'list', item: 'ui://trial000bag00' },
+      { name: 'bags', item: 'ui://trial000bag00' },
     ],
-    transitions: [{ name: 'open', steps: [{ at: 0, part: 'rows', to: { url: coinUrl } }] }],
   });
 });
 
@@ -163,7 +179,7 @@ test('the copies of a component in a `crowd` are stored as one list of rounded p
 test('the ids of components do not depend on their order or on the pictures in the package', () => {
   const idsByName = (content: Partial<PackageSource>) => {
     const { components } = new PackagePlan(trialPackage(content));
-    return Object.fromEntries(components.map((planned) => [planned.source.name, planned.id]));
+    return Object.fromEntries(components.map(({ source, id }) => [source.name, id]));
   };
 
   // The shop contains the button, so both packages have the same components.
@@ -263,19 +279,24 @@ test('a bundler can remove the generated classes that a game does not use', asyn
   expect(remainingClasses).toEqual(['goodsItem', 'buyBtn']);
 });
 
+const signWithGap = component('Sign', 9, 9, {
+  parts: [place(buyButton, { name: 'buy', index: 3 }), text('购买', { name: 'title' })],
+});
+
 test('gaps before a part with a fixed index are filled with empty shapes', () => {
-  const sign = component('Sign', 9, 9, {
-    parts: [place(buyButton, { name: 'buy', index: 3 }), picture(null)],
+  const emptyShape = { shape: 'none' };
+  expect(dataOf(signWithGap)).toMatchObject({
+    parts: [emptyShape, emptyShape, emptyShape, { name: 'buy' }, { name: 'title' }],
   });
 
-  const empty = { shape: 'none' };
-  expect(dataOf(sign)).toMatchObject({
-    parts: [empty, empty, empty, { name: 'buy' }, { part: 'picture' }],
-  });
-  expect(classFileCode(planFor(sign))).toContain('this.m_buy = this.childAt(3, buyBtn)');
+  // The generated class finds the button at its fixed index.
+  expect(classFileCode(planFor(signWithGap))).toContain('this.m_buy = this.childAt(3, buyBtn)');
+});
 
-  // With the added shapes, a component that is listed twice still counts as the same one.
-  expect(planFor(sign, sign).components).toHaveLength(planFor(sign).components.length);
+test('a component with filled gaps is added only once, even if the package lists it twice', () => {
+  const { components } = planFor(signWithGap, signWithGap);
+
+  expect(namesOf(components)).toEqual(['Sign', 'buyBtn']);
 });
 
 const packageWith = (parts: Parameters<typeof component>[3]['parts'], options = {}) =>

@@ -66,6 +66,7 @@ test('installing another version of a resource pack deletes the old one, but no 
   await loadPack('1.0');
   const { USER_DATA_PATH: userFolder } = files.env;
   fs.writeFileSync(`${userFolder}/save.json`, 'mine');
+  // The server can also go back to an older version.
   const olderVersion = '0.9';
   files.serverFiles.set(`${SERVER_URL}/${olderVersion}/res.zip`, createZip({ 'a.txt': 'main 0.9' }));
 
@@ -141,15 +142,19 @@ test.each([
 });
 
 test('two resource packs with the same version keep their own files', async () => {
+  // The server also has version 1.0 of the main pack.
   files.serverFiles.set(`${SERVER_URL}/packs/sea/1.0/res.zip`, createZip({ 'a.txt': 'sea 1.0' }));
 
   const mainPack = await loadPack('1.0');
   const seaPack = await loadPack('1.0', 'sea');
-  const missingSeaPack = await loadPack('3.0', 'sea');
 
   expect(readPackFile(mainPack)).toBe('main 1.0');
   expect(readPackFile(seaPack)).toBe('sea 1.0');
-  expect(missingSeaPack.isUpToDate).toBe(false);
+
+  // After a failed update, the pack still has its own files.
+  const seaPackAfterFailure = await loadPack('3.0', 'sea');
+  expect(seaPackAfterFailure.isUpToDate).toBe(false);
+  expect(readPackFile(seaPackAfterFailure)).toBe('sea 1.0');
 });
 
 test("the package's own files are used if the runtime can't unpack archives", async () => {
@@ -214,26 +219,40 @@ test('loading a list of files fails if one of them is missing or outside of the 
   expect(files.downloadedUrls).toEqual([`${SERVER_URL}/deep/er/a.txt`, `${SERVER_URL}/gone.txt`]);
 });
 
-test('file methods with a callback pass on their result, or details about the error', () => {
+/** Calls a file method, and returns what its callback receives. */
+function replyOf(callMethod: (onReply: (hasSucceeded: boolean, result: unknown) => void) => void) {
+  const replies: { hasSucceeded: boolean; result: unknown }[] = [];
+  callMethod((hasSucceeded, result) => replies.push({ hasSucceeded, result }));
+  expect(replies).toHaveLength(1);
+  return replies[0];
+}
+
+test('file methods pass their result to a callback', () => {
   const fileSys = FileSysMgr.getInstance()!;
-  const folderPath = `${fileSys.GetUserData()}a/b/c`;
-  const filePath = `${folderPath}/d.txt`;
-  const onReply = vi.fn((_hasSucceeded: boolean, _result: unknown) => {});
+  const newFolder = `${fileSys.GetUserData()}a/b/c`;
+  const newFile = `${newFolder}/d.txt`;
 
-  fileSys.MkDir(folderPath, onReply);
-  expect(onReply).toHaveBeenLastCalledWith(true, true);
-  fileSys.WriteFile(filePath, 'four', 'utf8', onReply);
-  expect(onReply).toHaveBeenLastCalledWith(true, true);
-  fileSys.GetSize(filePath, onReply);
-  expect(onReply).toHaveBeenLastCalledWith(true, 'four'.length);
+  const folderReply = replyOf((onReply) => fileSys.MkDir(newFolder, onReply));
+  const fileReply = replyOf((onReply) => fileSys.WriteFile(newFile, 'four', 'utf8', onReply));
+  const sizeReply = replyOf((onReply) => fileSys.GetSize(newFile, onReply));
 
-  const wrongSize = 5;
-  fileSys.CheckFileSize(filePath, wrongSize, onReply);
-  const bothSizes = { errMsg: expect.stringMatching(/5 4$/) };
-  expect(onReply).toHaveBeenLastCalledWith(false, expect.objectContaining(bothSizes));
-  const missingFile = `${folderPath}/gone`;
-  fileSys.ReadFile(missingFile, 'utf8', onReply);
-  expect(onReply).toHaveBeenLastCalledWith(false, expect.objectContaining({ url: missingFile }));
+  // Methods without a result of their own pass `true`.
+  expect(folderReply).toEqual({ hasSucceeded: true, result: true });
+  expect(fileReply).toEqual({ hasSucceeded: true, result: true });
+  expect(sizeReply).toEqual({ hasSucceeded: true, result: 'four'.length });
+});
 
-  expect(onReply).toHaveBeenCalledTimes(5);
+test('file methods pass details about an error to a callback', () => {
+  const fileSys = FileSysMgr.getInstance()!;
+  const file = `${fileSys.GetUserData()}d.txt`;
+  const missingFile = `${fileSys.GetUserData()}gone`;
+  fileSys.WriteFileSync(file, 'four');
+
+  const expectedSize = 5;
+  const sizeReply = replyOf((onReply) => fileSys.CheckFileSize(file, expectedSize, onReply));
+  const missingFileReply = replyOf((onReply) => fileSys.ReadFile(missingFile, 'utf8', onReply));
+
+  const errMsg = `wrong file size: ${expectedSize} ${'four'.length}`;
+  expect(sizeReply).toEqual({ hasSucceeded: false, result: { url: file, errMsg } });
+  expect(missingFileReply).toMatchObject({ hasSucceeded: false, result: { url: missingFile } });
 });

@@ -9,7 +9,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { closeGames, launch } from '#shell/launch/launch';
-import { areasNamed, overlap, pointBoxAt } from '#shell/map/boxes';
+import { areasNamed, middleOf, overlap, pointBoxAt } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, liftFinger, press } from '#tests/harness/fingers';
@@ -159,22 +159,24 @@ describe('single player', () => {
     expect(distanceToTree).toBeLessThan(5);
   });
 
-  test('felled trees stay away and placed trees stay there when the world is reopened', () => {
-    const startOfCellAt = (position: number) => Math.floor(position / CELL_SIZE_PX) * CELL_SIZE_PX;
-    // A player in the hut places trees one cell to the right of their feet, and one cell higher.
-    const placedTree = {
-      x: startOfCellAt(HUT.x + CELL_SIZE_PX),
-      y: startOfCellAt(HUT.y - CELL_SIZE_PX),
-    };
-    const countTrees = () => {
-      const { m_game } = soloView();
-      return { felled: countItemsAt(m_game, FIRST_TREE), placed: countItemsAt(m_game, placedTree) };
-    };
-    fellFirstTree();
+  /** Lets the player place a tree in the hut. Returns the tree's upper left corner. */
+  const placeTreeInHut = (): PointData => {
     takeInHand(TREE);
     playersOn(soloView().m_game)[0]!.moveTo(HUT.x, HUT.y);
     useHeldItem();
     runFor(100);
+    // The tree fills the cell that is one to the right of the player's feet, and one higher.
+    const startOfCellAt = (position: number) => Math.floor(position / CELL_SIZE_PX) * CELL_SIZE_PX;
+    return { x: startOfCellAt(HUT.x + CELL_SIZE_PX), y: startOfCellAt(HUT.y - CELL_SIZE_PX) };
+  };
+
+  test('felled trees stay away and placed trees stay there when the world is reopened', () => {
+    fellFirstTree();
+    const placedTree = placeTreeInHut();
+    const countTrees = () => {
+      const { m_game } = soloView();
+      return { felled: countItemsAt(m_game, FIRST_TREE), placed: countItemsAt(m_game, placedTree) };
+    };
     expect(countTrees()).toEqual({ felled: 0, placed: 1 });
 
     reopenWorld();
@@ -228,20 +230,28 @@ describe('single player', () => {
   test('the monster nearest to the hut bites a new player only twice before it dies', () => {
     const { m_game } = soloView();
     const [player] = playersOn(m_game);
-    const monster = findNearest(monstersOn(m_game), ({ position }) => position, player!)!;
-    const damages = recordDamages();
+    const monster = findNearest(monstersOn(m_game), ({ position }) => position, HUT)!;
+    const hits = recordDamages();
     const onBite = vi.fn();
     EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, null, onBite);
+    const waitForFirstBite = () => {
+      while (onBite.mock.calls.length === 0) runFor(20);
+    };
+    const attackUntilMonsterDies = () => {
+      input.keyDown(J);
+      while (!monster.disposed) runFor(20);
+      input.keyUp(J);
+    };
     player!.moveTo(IN_FRONT_OF_HUT.x, IN_FRONT_OF_HUT.y);
     monster.moveTo(IN_FRONT_OF_HUT.x + 200, IN_FRONT_OF_HUT.y);
 
-    while (onBite.mock.calls.length === 0) runFor(20);
-    input.keyDown(J);
-    while (!monster.disposed) runFor(20);
-    input.keyUp(J);
+    waitForFirstBite();
+    attackUntilMonsterDies();
 
-    const hitsToKill = Math.ceil(weakestMonster.Hp! / (FIRST_ATK + woodenSword.Atk));
-    expect({ bites: onBite.mock.calls.length, hits: damages.length }).toEqual({ bites: 2, hits: hitsToKill });
+    expect(onBite).toHaveBeenCalledTimes(2);
+    // The weakest monsters live near the hut.
+    const hitsToKillWeakest = Math.ceil(weakestMonster.Hp! / (FIRST_ATK + woodenSword.Atk));
+    expect(hits).toHaveLength(hitsToKillWeakest);
   });
 
   test('a dead boss drops money and food for the player', () => {
@@ -306,18 +316,17 @@ describe('single player', () => {
   });
 
   test("if the player's weapon is better than a copper sword, the hint says that this sword leads to an iron sword", () => {
-    const [nextSword, strongWeaponFromShop] = [COPPER_SWORD, MURAMASA];
-    const price = sys_HjmWorldTool.getData(nextSword)!.MaterialCoin!;
-    const missingParts = `铜锭 0/20　泥土 0/20　金币 0/${price}`;
+    const copperSword = sys_HjmWorldTool.getData(COPPER_SWORD)!;
+    const missingForCopperSword = `铜锭 0/20　泥土 0/20　金币 0/${copperSword.MaterialCoin}`;
     gainFirstExperience();
 
+    // After the stone sword, players craft the copper sword.
     takeInHand(STONE_SWORD);
-    const missingForCopperSword = `铜剑还差：${missingParts}`;
-    expect(currentHint()).toEqual({ text: missingForCopperSword, hasHand: false });
+    expect(currentHint()).toEqual({ text: `铜剑还差：${missingForCopperSword}`, hasHand: false });
 
-    takeInHand(strongWeaponFromShop);
-    const copperSwordLeadsToIronSword = `想要铁剑，先做铜剑：${missingParts}`;
-    expect(currentHint()).toEqual({ text: copperSwordLeadsToIronSword, hasHand: false });
+    const betterWeaponFromShop = MURAMASA;
+    takeInHand(betterWeaponFromShop);
+    expect(currentHint()).toEqual({ text: `想要铁剑，先做铜剑：${missingForCopperSword}`, hasHand: false });
   });
 
   test('after felling the first tree, a hint tells the player to pick up the items', () => {
@@ -364,40 +373,42 @@ describe('single player', () => {
     expect(Math.min(...distances)).toBeGreaterThan(ITEM_SIZE_PX);
   });
 
-  test('money that drops around a tree merges into piles outside it, which show the sum', () => {
+  /** Piles show how much money they contain. A single coin or diamond shows no number. */
+  const isPile = ({ text }: MapTool) => Boolean(text);
+  const amountOf = (money: MapTool) => (isPile(money) ? Number(money.text) : 1);
+  const totalOf = (drops: readonly MapTool[], kind: 'coin' | 'diamond') =>
+    drops
+      .filter(({ m_c1 }) => m_c1.selectedPage === kind)
+      .reduce((total, money) => total + amountOf(money), 0);
+
+  test('money that drops around a tree merges into piles, but only where the player can reach them', () => {
     const { m_game } = soloView();
-    const middleOfTree = { x: FIRST_TREE.x + CELL_SIZE_PX / 2, y: FIRST_TREE.y + CELL_SIZE_PX / 2 };
+    const tree = { ...FIRST_TREE, width: CELL_SIZE_PX, height: CELL_SIZE_PX };
     const dropCount = 30;
 
-    for (let i = 0; i < dropCount; i++) dropLoot(middleOfTree, { coins: 1, diamonds: 1 });
+    for (let i = 0; i < dropCount; i++) dropLoot(middleOf(tree), { coins: 1, diamonds: 1 });
     runFor(DROP_LANDING_MS);
 
     const drops = dropsOn(m_game);
-    // A single coin or diamond shows no number.
-    const totalOf = (money: 'coin' | 'diamond') =>
-      drops
-        .filter(({ m_c1 }) => m_c1.selectedPage === money)
-        .reduce((sum, { text }) => sum + Number(text || 1), 0);
     expect(drops.length).toBeLessThan(dropCount / 2);
-    expect({ coins: totalOf('coin'), diamonds: totalOf('diamond') }).toEqual({
-      coins: dropCount,
-      diamonds: dropCount,
-    });
-    // Players can't reach money inside the tree, so there are only single pieces.
-    const treeArea = { ...FIRST_TREE, width: CELL_SIZE_PX, height: CELL_SIZE_PX };
-    const dropsInTree = drops.filter((drop) => overlap(treeArea, pointBoxAt(drop)));
-    expect(dropsInTree.filter(({ text }) => text)).toEqual([]);
+    expect(totalOf(drops, 'coin')).toBe(dropCount);
+    expect(totalOf(drops, 'diamond')).toBe(dropCount);
+
+    const dropsInTree = drops.filter((drop) => overlap(tree, pointBoxAt(drop)));
+    expect(dropsInTree.filter(isPile)).toEqual([]);
   });
 
   test("an arrow points to ore only if the player's weapon is strong enough", () => {
     const [arrow] = mapOf(soloView().m_game).childrenOf(WayArrow);
+    const [tooWeakSword, strongSword] = [SWORD, STONE_SWORD];
+    // Players without experience are sent to a tree instead.
     gainFirstExperience();
 
-    takeInHand(SWORD);
+    takeInHand(tooWeakSword);
     runFor(600);
     expect(arrow!.visible).toBe(false);
 
-    takeInHand(STONE_SWORD);
+    takeInHand(strongSword);
     runFor(600);
     expect(arrow!.visible).toBe(true);
   });
@@ -455,17 +466,19 @@ describe('single player', () => {
 
   test('sprinting is more than 2.5 times as fast as walking', () => {
     const [player] = playersOn(soloView().m_game);
-    const start = { x: 4770, y: 5330 };
-    player!.moveTo(start.x, start.y);
-    holdKeys(500, D);
-    const walkedPx = player!.x - start.x;
-    player!.moveTo(start.x, start.y);
+    const startOfFreeRoad = { x: 4770, y: 5330 };
+    const durationMs = 500;
+    player!.moveTo(startOfFreeRoad.x, startOfFreeRoad.y);
+    holdKeys(durationMs, D);
+    const walkedPx = player!.x - startOfFreeRoad.x;
+    player!.moveTo(startOfFreeRoad.x, startOfFreeRoad.y);
 
+    // After one click, the player sprints in the same direction without any key.
     const sprintButton = 'HjmWorldSoloWnd/gameUI/btnGun';
     click(sprintButton);
-    runFor(500);
+    runFor(durationMs);
 
-    const sprintedPx = player!.x - start.x;
+    const sprintedPx = player!.x - startOfFreeRoad.x;
     expect(sprintedPx).toBeGreaterThan(2.5 * walkedPx);
   });
 
@@ -530,16 +543,17 @@ describe('two players', () => {
     expect(m_gameUI2.m_hpBar.value).toBe(FIRST_HP);
   });
 
-  test('each level costs ten experience points and adds fifty hit points', () => {
-    const EXP_PER_LEVEL = 10;
-    const newLevel = 4;
+  test('if a player gains several levels at once, they all cost the same experience', () => {
+    const expForLevel2 = 10;
 
-    GameData.inst.setHjmDbRoleExp(FIRST_PLAYER, (newLevel - 1) * EXP_PER_LEVEL);
+    GameData.inst.setHjmDbRoleExp(FIRST_PLAYER, 3 * expForLevel2);
     runFor(50);
 
-    expect(GameData.inst.getHjmDbRoleLevel(FIRST_PLAYER)).toBe(newLevel);
-    expect(GameData.inst.getHjmDbRoleExp(FIRST_PLAYER), 'remaining experience').toBe(0);
-    expect(duoView().m_gameUI1.m_hpBar.value).toBe(newLevel * FIRST_HP);
+    const level = GameData.inst.getHjmDbRoleLevel(FIRST_PLAYER);
+    const remainingExp = GameData.inst.getHjmDbRoleExp(FIRST_PLAYER);
+    expect({ level, remainingExp }).toEqual({ level: 4, remainingExp: 0 });
+    // The new levels also raise the player's health.
+    expect(duoView().m_gameUI1.m_hpBar.value).toBe(4 * FIRST_HP);
   });
 
   test('a video revives only the player who watched it, in the same place', () => {
@@ -571,32 +585,32 @@ describe('two players', () => {
   });
 
   test("a monster at a player's position is drawn beside the player in this player's half of the screen", () => {
-    const { m_game1, m_game2 } = duoView();
+    const { m_game1: firstHalf, m_game2: secondHalf } = duoView();
+    const [firstPlayer, secondPlayer] = playersOn(firstHalf);
+    const monster = monstersOn(firstHalf)[0]!;
+    // The second half of the screen shows a copy of everything in the first half.
+    const copyOfMonster = monstersOn(secondHalf)[0]!;
+    const minDistance = PLAYER_WIDTH_PX / 2;
 
-    for (const { role, ownMap } of [
-      { role: FIRST_PLAYER, ownMap: m_game1 },
-      { role: SECOND_PLAYER, ownMap: m_game2 },
-    ]) {
-      // Players and monsters live on the first map. The second map shows copies of them.
-      const player = playersOn(m_game1)[role]!;
-      monstersOn(m_game1)[0]!.moveTo(player.x, player.y);
-      runFor(500);
+    monster.moveTo(firstPlayer!.x, firstPlayer!.y);
+    runFor(500);
+    expect(Math.abs(monster.drawOffsetX)).toBeGreaterThan(minDistance);
 
-      const shownMonster = monstersOn(ownMap)[0]!;
-      expect(Math.abs(shownMonster.drawOffsetX)).toBeGreaterThan(PLAYER_WIDTH_PX / 2);
-    }
+    monster.moveTo(secondPlayer!.x, secondPlayer!.y);
+    runFor(500);
+    expect(Math.abs(copyOfMonster.drawOffsetX)).toBeGreaterThan(minDistance);
   });
 
-  test("the second player's map draws monsters in front of those that are higher on the map", () => {
-    const { m_game1, m_game2 } = duoView();
-    const secondPlayer = playersOn(m_game1)[SECOND_PLAYER]!;
-    // They are drawn beside the player, at different heights.
-    for (const monster of monstersOn(m_game1).slice(0, 3)) monster.position.copyFrom(secondPlayer.position);
+  test("in the second player's half of the screen, monsters that are drawn lower are in front", () => {
+    const { m_game1: firstHalf, m_game2: secondHalf } = duoView();
+    const secondPlayer = playersOn(firstHalf)[SECOND_PLAYER]!;
 
+    // Three monsters at the player's position would hide each other, so the game draws each one lower than the last.
+    for (const monster of monstersOn(firstHalf).slice(0, 3)) monster.position.copyFrom(secondPlayer.position);
     runFor(1000);
 
-    const shownMonsters = monstersOn(m_game2).slice(0, 3);
-    const [highest, middle, lowest] = shownMonsters.sort((a, b) => a.drawnY - b.drawnY);
+    const copiesOfMonsters = monstersOn(secondHalf).slice(0, 3);
+    const [highest, middle, lowest] = copiesOfMonsters.sort((a, b) => a.drawnY - b.drawnY);
     expect(middle!.zIndex).toBeGreaterThan(highest!.zIndex);
     expect(lowest!.zIndex).toBeGreaterThan(middle!.zIndex);
   });
@@ -676,24 +690,32 @@ describe('two players', () => {
   });
 
   test('the bag scrolls to a new weapon that is only partly visible', () => {
-    const { m_bagList } = duoView().m_gameUI1;
-    const visibleWeapons = shopWeapons().slice(0, 5);
-    for (const { ID } of visibleWeapons) GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, ID, 1);
-    clickInBag(visibleWeapons.at(-1)!.ID, FIRST_PLAYER);
+    const { m_bagList: bag } = duoView().m_gameUI1;
+    const visibleRowCount = 5;
+    const sixthRow = () => {
+      const row = bag.rowAt(visibleRowCount)!;
+      const { y: top } = row.convertPointTo(bag, { x: 0, y: 0 });
+      return { top, bottom: top + row.height };
+    };
     const scrollDownALittle = () => {
       press('GameDbWnd/gameUI1/bagList');
       drag(0, -30);
       runFor(300);
       liftFinger();
     };
+    const weaponsThatFillTheBag = shopWeapons().slice(0, visibleRowCount);
+    for (const { ID } of weaponsThatFillTheBag) GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, ID, 1);
+    // The bag only scrolls to a weapon that is better than the one in the hand. So far, this is the best one.
+    clickInBag(weaponsThatFillTheBag.at(-1)!.ID, FIRST_PLAYER);
     scrollDownALittle();
+    expect(sixthRow().top).toBeLessThan(bag.height);
+    expect(sixthRow().bottom).toBeGreaterThan(bag.height);
 
+    // The bow is better, and appears in the sixth row.
     GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, BEST_BOW, 1);
     runFor(700);
 
-    const newRow = m_bagList.rowAt(5)!;
-    const rowBottom = newRow.convertPointTo(m_bagList, { x: 0, y: newRow.height }).y;
-    expect(rowBottom).toBeCloseTo(m_bagList.height);
+    expect(sixthRow().bottom).toBeCloseTo(bag.height);
   });
 
   test('each player sees an arrow to the next goal after earning the first experience point', () => {
