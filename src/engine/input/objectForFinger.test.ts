@@ -68,16 +68,17 @@ test('a small button does not react to the mouse beside it', () => {
 });
 
 test('a button that is scaled down still has the minimum touch area', () => {
+  const scale = 0.5;
   const hud = addObject('hud', { x: 0, y: 0, width: 1280, height: 720 });
-  hud.scale.set(0.5);
+  hud.scale.set(scale);
+  const button = { x: 200, y: 200, width: 96, height: 96 };
 
-  addButton('shop', { x: 200, y: 200, width: 96, height: 96 }, hud);
+  addButton('shop', button, hud);
 
-  const [left, size] = [200 / 2, 96 / 2];
-  const middleY = left + size / 2;
-  const margin = (MIN_TOUCH_SIZE - size) / 2;
-  expect(press(left - margin + 1, middleY)).toBe('shop');
-  expect(press(left - margin - 1, middleY)).toBeNull();
+  const middle = (button.x + button.width / 2) * scale;
+  const edgeOfTouchArea = middle - MIN_TOUCH_SIZE / 2;
+  expect(press(edgeOfTouchArea + 1, middle)).toBe('shop');
+  expect(press(edgeOfTouchArea - 1, middle)).toBeNull();
 });
 
 test('a button is clicked by a finger that goes down and up just beside it', () => {

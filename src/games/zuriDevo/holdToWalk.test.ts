@@ -55,14 +55,16 @@ test('the player turns when the thumb slides to the other arrow, and stops when 
 test('the player jumps once and walks on when the thumb slides from an arrow to the jump button', () => {
   putThumbAt(RIGHT_ARROW_X);
   slideThumbTo(GAP_X);
-  expect(receivedEvents).toEqual(['right true', 'right false']);
+  expect(receivedEvents, 'in the gap before the jump button').toEqual(['right true', 'right false']);
 
   receivedEvents = [];
   slideThumbTo(JUMP_BUTTON_X - 10);
   runStep();
+  // The thumb is already on the jump button, so this is no second jump.
   slideThumbTo(JUMP_BUTTON_X);
   runStep();
-  expect(receivedEvents).toEqual(['right true', 'jump', 'right true']);
+  const walkOn = 'right true';
+  expect(receivedEvents).toEqual([walkOn, 'jump', walkOn]);
 
   liftThumbAt(JUMP_BUTTON_X);
   expect(receivedEvents.at(-1)).toBe('right false');

@@ -164,9 +164,14 @@ test('on Honor, each attempt to show a native ad also shows an interstitial', as
   ]);
 });
 
-test('if the server forbids most ads, native ads appear only on result screens', async () => {
-  startQuickGame({ maker: 'oppo' }, { nativeResult: ['result'] });
+function forbidMostAds(): void {
   AdGate.GGType = [FEW_ADS_CODE];
+}
+
+test('if the server forbids most ads, there are no banners, and native ads only on result screens', async () => {
+  const adIds = { banner: ['banner'], nativeOther: ['in-game'], nativeResult: ['result'] };
+  startQuickGame({ maker: 'oppo' }, adIds);
+  forbidMostAds();
 
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
   PlatMgr.AdSdk.showLoopBanner();

@@ -397,18 +397,19 @@ test('a full-screen window ignores taps right after the window above it has clos
 
 test('after a window has closed, a held finger presses the window below, but does not click it', () => {
   const receivedEvents = revealWindow();
+  const [startX, laterX] = [640, 700];
 
   runFor(DOUBLE_PRESS_MS / 2);
-  input.down(1, 640, 360);
-  input.move(1, 700, 360);
+  input.down(1, startX, 360);
+  input.move(1, laterX, 360);
   expect(receivedEvents, 'while the window ignores touches').toEqual([]);
 
   runFor(DOUBLE_PRESS_MS);
-  const pressAtFirstPosition = 'pointerDown 640';
-  expect(receivedEvents).toEqual([pressAtFirstPosition]);
+  const pressAtStart = `pointerDown ${startX}`;
+  expect(receivedEvents).toEqual([pressAtStart]);
 
-  input.up(1, 640, 360);
-  expect(receivedEvents, 'after the release').toEqual([pressAtFirstPosition]);
+  input.up(1, startX, 360);
+  expect(receivedEvents, 'after the release').toEqual([pressAtStart]);
 });
 
 test('a full window resizes with the screen, and a pop-up stays centred', () => {

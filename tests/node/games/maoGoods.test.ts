@@ -46,39 +46,52 @@ test('every item and every skin has a picture', () => {
   expect(skinPictures).not.toContain('');
 });
 
-test('the picture of the cat shows its skin, its armour and its first gun', () => {
-  const { sys_Package, sys_Clothing, sys_Helmet, sys_MaoGun } = TableMgr.inst;
-  const [skin, helmet, armour, backpack, firstGun, secondGun] = [30, 3, 2, 1, 1, 94];
+/** Creates the picture of the cat. The returned function updates it, and tells which picture one of its parts shows. */
+function drawCat() {
   const cat = UIHelper.getComp('DovaVev', 'Dav')!;
-  const pictures = () => ({
-    skin: cat.getChild('skin')!.icon,
-    helmet: cat.getChild('helmet')!.icon,
-    armour: cat.getChild('hj')!.icon,
-    backpack: cat.getChild('bb')!.icon,
-    gun: cat.getChild('gun')!.icon,
-  });
-  expect(pictures()).toEqual({ skin: urlOf('skin-0'), helmet: '', armour: '', backpack: '', gun: '' });
-
-  game().wearSkinMao = skin;
-  game().wearEq(GoodsType.Helmet, helmet);
-  game().wearEq(GoodsType.Armour, armour);
-  game().wearEq(GoodsType.Backpack, backpack);
-  for (const gun of [firstGun, secondGun]) game().wearEq(GoodsType.Weapon, gun);
-  EventBus.Send(EventNames.MVC_Wear_EQ);
-  const fullyDressed = {
-    skin: urlOf(`skin-${skin}`),
-    helmet: urlOf(sys_Helmet.getData(helmet)!.Img),
-    armour: urlOf(sys_Clothing.getData(armour)!.Img),
-    backpack: urlOf(sys_Package.getData(backpack)!.Img),
-    gun: urlOf(sys_MaoGun.getData(firstGun)!.Icon),
+  const partNames = { skin: 'skin', helmet: 'helmet', armour: 'hj', backpack: 'bb', gun: 'gun' };
+  return (part: keyof typeof partNames) => {
+    EventBus.Send(EventNames.MVC_Wear_EQ);
+    return cat.getChild(partNames[part])!.icon;
   };
-  expect(pictures()).toEqual(fullyDressed);
+}
+
+test('the picture of the cat shows its skin', () => {
+  const shownPicture = drawCat();
+  expect(shownPicture('skin')).toBe(urlOf('skin-0'));
+
+  game().wearSkinMao = 30;
+
+  expect(shownPicture('skin')).toBe(urlOf('skin-30'));
+});
+
+const { sys_Package, sys_Clothing, sys_Helmet, sys_MaoGun } = TableMgr.inst;
+
+test.each([
+  { part: 'helmet', type: GoodsType.Helmet, slot: MaoEquipSlot.Helmet, row: sys_Helmet.getData(3)! },
+  { part: 'armour', type: GoodsType.Armour, slot: MaoEquipSlot.Clothing, row: sys_Clothing.getData(2)! },
+  { part: 'backpack', type: GoodsType.Backpack, slot: MaoEquipSlot.Package, row: sys_Package.getData(1)! },
+] as const)('the picture of the cat shows its $part until it is taken off', ({ part, type, slot, row }) => {
+  const shownPicture = drawCat();
+  expect(shownPicture(part)).toBe('');
+
+  game().wearEq(type, row.ID);
+  expect(shownPicture(part)).toBe(urlOf(row.Img));
+
+  game().unWearEq(slot);
+  expect(shownPicture(part)).toBe('');
+});
+
+test('the picture of the cat shows only the first of its guns', () => {
+  const [firstGun, secondGun] = [sys_MaoGun.getData(1)!, sys_MaoGun.getData(94)!];
+  const shownPicture = drawCat();
+  expect(shownPicture('gun')).toBe('');
+
+  for (const { ID } of [firstGun, secondGun]) game().wearEq(GoodsType.Weapon, ID);
+  expect(shownPicture('gun')).toBe(urlOf(firstGun.Icon));
 
   game().unWearEq(MaoEquipSlot.Gun_1);
-  game().unWearEq(MaoEquipSlot.Helmet);
-  EventBus.Send(EventNames.MVC_Wear_EQ);
-  const remainingGun = urlOf(sys_MaoGun.getData(secondGun)!.Icon);
-  expect(pictures()).toEqual({ ...fullyDressed, helmet: '', gun: remainingGun });
+  expect(shownPicture('gun')).toBe(urlOf(secondGun.Icon));
 });
 
 // ---- Buying, selling and moving goods

@@ -143,18 +143,20 @@ test('the first enemies appear ten seconds after the start of a battle', () => {
 });
 
 test('a new player can defeat the first wave of enemies with the first skill', () => {
-  expect(mushroom.MinLevel, 'level from which a new player meets enemies').toBe(1);
-  const [enemyTotal] = xxMapEnemyTotals;
+  expect(mushroom.MinLevel, 'level at which players first meet this enemy').toBe(1);
+  const [enemiesInBattle] = xxMapEnemyTotals;
+  const enemiesInFirstWave = 3;
   const { enemies, hud } = startBattleWithEnemies();
-  expect(enemies()).toHaveLength(3);
-  expect(hud.m_enemyNum.text).toBe(`${enemyTotal}`);
+  expect(enemies()).toHaveLength(enemiesInFirstWave);
+  expect(hud.m_enemyNum.text).toBe(`${enemiesInBattle}`);
 
   // The enemies stand at the same position, so each sword hits all of them.
   const hitsToKill = Math.ceil(mushroom.Hp / (firstLevel.Atk * firstSkill.Atk));
-  holdKeys((hitsToKill - 1) * firstSkill.CD * 1000 + FIRST_SKILL_HIT_MS, J_KEY);
+  const lastSwordStartMs = (hitsToKill - 1) * firstSkill.CD * 1000;
+  holdKeys(lastSwordStartMs + FIRST_SKILL_HIT_MS, J_KEY);
 
   expect(enemies()).toHaveLength(0);
-  expect(hud.m_enemyNum.text).toBe(`${enemyTotal - 3}`);
+  expect(hud.m_enemyNum.text).toBe(`${enemiesInBattle - enemiesInFirstWave}`);
 });
 
 test('the player reaches the next level by collecting the experience of defeated enemies', () => {
@@ -308,11 +310,10 @@ test('a skill can be used only with its book, enough mana and no cooldown', () =
 });
 
 test('the guide points at the second skill when no book is equipped for the first one', () => {
-  const { m_pointer: hand, m_skill2 } = startBattle().hud;
-  gameData.unEqProp(ZavIrovPlace.SKILL1);
+  const { m_pointer: hand, m_skill2 } = startBattleWithEnemies().hud;
 
-  letEnemiesAppearNearby();
-  runFor(FIRST_WAVE_DELAY_MS + 500);
+  gameData.unEqProp(ZavIrovPlace.SKILL1);
+  runFor(500);
 
   expect(hand.visible).toBe(true);
   expect(m_skill2.boundsInParent().contains(hand.x, hand.y)).toBe(true);
@@ -362,23 +363,25 @@ test('a flying sword never jumps back on its way to the enemy', () => {
   expect(lifeBar.value).toBeLessThan(lifeBar.max);
 });
 
-test('experience from enemies that die at the edge of the map moves to where the player can collect it', () => {
+test('the player can collect the experience of enemies that die at the edge of the map', () => {
   const { layer, player, enemies } = startBattle();
   runFor(FIRST_WAVE_DELAY_MS + 100);
   const [firstEnemy, secondEnemy] = enemies();
   firstEnemy!.moveTo(3, 20);
   secondEnemy!.moveTo(layer.width, layer.height + 30);
-
   killEnemy(firstEnemy!);
   killEnemy(secondEnemy!);
   runFor(500);
 
-  // The player's feet can't get closer to the edges, and the player collects what their body touches.
+  // The player can't get closer to the corners of the map.
   const { side, top } = MAP_EDGE_MARGIN_PX;
-  expect(layer.childrenOf(Exp).map(({ x, y }) => ({ x, y }))).toEqual([
-    { x: side, y: top - player.height / 2 },
-    { x: layer.width - side, y: layer.height },
-  ]);
+  player.moveTo(side, top);
+  runFor(50);
+  expect(gameData.xPlayerExp).toBe(mushroom.Exp);
+
+  player.moveTo(layer.width - side, layer.height);
+  runFor(50);
+  expect(gameData.xPlayerExp).toBe(2 * mushroom.Exp);
 });
 
 /** Starts the largest battle and waits until all of its enemies are alive at the same time. */

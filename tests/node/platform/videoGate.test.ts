@@ -94,18 +94,18 @@ test('the game is paused and silent until the video has closed, and forgets pres
 });
 
 test('a window that opens while a video is loading cannot be used before the loading ends', () => {
-  const price = 100;
+  const reward = 100;
+  const failToLoadVideo = () => sendStatus(Status.ADStatusLoadFailed);
   requestVideo();
-  WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: price, list: [] });
+  WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: reward, list: [] });
   runFor(500);
 
   pressAt('MiningSellRewardWindow/okBtn');
   expect(GameData.inst.MiningCoin).toBe(0);
 
-  const failToLoadVideo = () => sendStatus(Status.ADStatusLoadFailed);
   failToLoadVideo();
   click('MiningSellRewardWindow/okBtn');
-  expect(GameData.inst.MiningCoin).toBe(price);
+  expect(GameData.inst.MiningCoin).toBe(reward);
 });
 
 test('music that starts during a video can be heard after the video', () => {

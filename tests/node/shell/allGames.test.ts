@@ -489,14 +489,16 @@ const NEXT_TAP_MS = 450;
 
 test.each(doubleTapCases)('$game: a double tap counts once when $what', (row) => {
   startGame(row.game, ...contentOfAllGames);
-  const target = row.goToTarget();
-  click(target);
-  const position = input.pointer.clone();
+  const button = row.goToTarget();
 
+  click(button);
   runFor(DOUBLE_TAP_MS);
+  // The first tap may have removed the button, so the second one may hit what is behind it.
+  const position = input.pointer.clone();
   tapAt(position);
   expect(row.ownedAmount()).toBe(row.amountAfterDoubleTap);
 
+  // A later tap at the same position counts again.
   runFor(NEXT_TAP_MS);
   tapAt(position);
   expect(row.ownedAmount()).toBe(row.amountAfterNextTap);
