@@ -127,8 +127,9 @@ test('objects are drawn in the right place and colour, also after they have move
   await expectStageColors(points.map(([place, point, before]) => [place, point, before]));
 
   await game.callDriver('launch', MOVE_OBJECTS);
-  await expectStageColors(points.map(([place, point, , after]) => [place, point, after]));
+  await expectStageColors(points.map(([place, point, _before, after]) => [place, point, after]));
 
+  // A box from the invisible part of the layer appears as soon as it is in a visible place.
   await game.callDriver('launch', TAKE_BOX_OUT);
   await expectStageColors([
     ['box that was taken out of the layer', middleOf(TAKEN_OUT_BOX), 'blue'],
@@ -170,14 +171,9 @@ test('a press ends without a click when the browser interrupts it', async () => 
   }
 });
 
-/** Resizes the page, and waits until it shows the box in the corner of the stage as expected. */
-async function expectCornerAfterResize(
-  pageSize: { width: number; height: number },
-  expectedCorner: Partial<FoundObject>,
-): Promise<void> {
-  await game.page.setViewportSize(pageSize);
-  await expect.poll(() => game.callDriver('find', 'corner'), RESIZE_TIMEOUT).toMatchObject(expectedCorner);
-}
+/** Waits until the red box in the upper left corner of the stage has this position and size on the page. */
+const waitForCorner = (expected: Partial<FoundObject>) =>
+  expect.poll(() => game.callDriver('find', 'corner'), RESIZE_TIMEOUT).toMatchObject(expected);
 
 test('the stage fits the page after a resize, and can still be clicked', async () => {
   game = await GamePage.open(url);
@@ -188,9 +184,11 @@ test('the stage fits the page after a resize, and can still be clicked', async (
   expect(await clickCorner()).toMatchObject({ stageWidth: 1280 });
 
   const newSize = { width: 1000, height: 500 };
+  await game.page.setViewportSize(newSize);
+
   // The stage is always 720 units high.
   const scale = newSize.height / 720;
-  await expectCornerAfterResize(newSize, { width: CORNER.width * scale, canBePressed: true });
+  await waitForCorner({ width: CORNER.width * scale, canBePressed: true });
   // For a moment after the resize, the browser may lose clicks.
   await expect
     .poll(clickCorner, RESIZE_TIMEOUT)
@@ -200,10 +198,12 @@ test('the stage fits the page after a resize, and can still be clicked', async (
 test('a very wide or high page has borders around the stage', async () => {
   game = await GamePage.open(url);
 
+  // On both pages, the stage is drawn at half its size.
   const widestStage = { width: 800, height: 360 };
   const widePage = { width: 900, height: widestStage.height };
   const leftBorder = (widePage.width - widestStage.width) / 2;
-  await expectCornerAfterResize(widePage, { x: leftBorder, y: 0, width: 50 });
+  await game.page.setViewportSize(widePage);
+  await waitForCorner({ x: leftBorder, y: 0, width: CORNER.width / 2 });
   await drawStage();
   const [inLeftBorder, inCorner, inRightBorder] = await colorsAt(
     [leftBorder - 5, 20],
@@ -219,7 +219,8 @@ test('a very wide or high page has borders around the stage', async () => {
   const highestStage = { width: 640, height: 360 };
   const highPage = { width: highestStage.width, height: 800 };
   const topBorder = (highPage.height - highestStage.height) / 2;
-  await expectCornerAfterResize(highPage, { x: 0, y: topBorder, width: 50 });
+  await game.page.setViewportSize(highPage);
+  await waitForCorner({ x: 0, y: topBorder, width: CORNER.width / 2 });
 });
 
 test('the stage is rotated on a phone in portrait orientation', async () => {

@@ -59,12 +59,13 @@ test('the player can retry when files of a game are missing or stop loading', as
   game = await GamePage.openAndStart(server.url);
   await game.waitFor('LauncherWnd/zuriDevo');
 
+  // A file is missing.
   failOnce('sk/zuriDevo/1.json', sendNotFound);
   await game.click('LauncherWnd/zuriDevo');
   await game.click('PackageLoadingWnd/againBtn');
   await game.waitFor('ZuriDevoGameWnd/pauseBtn');
 
-  // Another game, because the files of the first one are already loaded.
+  // A file stops loading. This needs another game, because the files of the first one are already loaded.
   await game.callDriver('goHome');
   await game.waitFor('LauncherWnd/Superman');
   await game.page.clock.install();
@@ -72,6 +73,7 @@ test('the player can retry when files of a game are missing or stop loading', as
   await game.click('LauncherWnd/Superman');
   await waitForFault();
 
+  // The player can't retry yet, because time in the background doesn't count.
   await spendLoadingTimeoutInBackground();
   await game.advance(100);
   expect(
@@ -119,7 +121,14 @@ async function injectScriptOnce(code: string): Promise<void> {
   failOnce('?driver', (response) => response.end(changedPage));
 }
 
-test('the page reports its own errors, but not those of scripts injected by the browser', async () => {
+/** Makes the engine call a function that is null, so that one of the package's own scripts throws an error. */
+async function throwInOwnScript(): Promise<void> {
+  const missingFunction = null;
+  await game.page.evaluate(`libs['#engine'].interfaceClock.once(0, null, ${missingFunction})`);
+  await game.advance(100);
+}
+
+test('a dialog reports errors of the page itself, but not those of scripts injected by the browser', async () => {
   game = await openWithoutFaults();
   const onDialog = vi.fn((dialog: Dialog) => dialog.dismiss());
   game.page.on('dialog', onDialog);
@@ -130,9 +139,7 @@ test('the page reports its own errors, but not those of scripts injected by the 
   expect(onDialog).not.toHaveBeenCalled();
   expect(await game.page.getByText('加载失败').count()).toBe(0);
 
-  // The error must come from one of our own scripts, so the engine has to call a function that doesn't exist.
-  await game.page.evaluate("libs['#engine'].interfaceClock.once(0, null, null)");
-  await game.advance(100);
+  await throwInOwnScript();
   await expect.poll(() => onDialog.mock.calls.length).toBe(1);
 });
 
@@ -161,7 +168,7 @@ test('without the style sheet, the game starts, and does not cover the message "
 
   await game.openSecondPage();
   const stoppedMessage = game.page.getByText('游戏已在另一个页面打开');
-  // The click fails if the game covers the message. It reloads the page.
+  // The click fails if the game covers the message. Otherwise, it reloads the page, and the message disappears.
   await stoppedMessage.click();
   await stoppedMessage.waitFor({ state: 'detached' });
 });
