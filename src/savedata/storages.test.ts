@@ -145,16 +145,19 @@ const harmlessFaults: readonly { storageThat: string; faults: Faults }[] = [
   { storageThat: 'stores late', faults: storesLate },
 ];
 
-test.each(harmlessFaults)('a storage that $storageThat loses nothing', ({ faults }) => {
-  const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(faults));
-  const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(faults));
+test.each(harmlessFaults)(
+  'the player keeps all coins and levels when the storage $storageThat',
+  ({ faults }) => {
+    const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(faults));
+    const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(faults));
 
-  const newPlayer = [0, 1, 2];
-  const oldSave = [OLD, OLD + 1, OLD + 2];
-  const warnings = [false, false, false];
-  expect(visitsOfNewPlayer).toEqual({ coinsAtStart: newPlayer, levelsAtStart: newPlayer, warnings });
-  expect(visitsWithOldSave).toEqual({ coinsAtStart: oldSave, levelsAtStart: oldSave, warnings });
-});
+    const newPlayer = [0, 1, 2];
+    const oldSave = [OLD, OLD + 1, OLD + 2];
+    const warnings = [false, false, false];
+    expect(visitsOfNewPlayer).toEqual({ coinsAtStart: newPlayer, levelsAtStart: newPlayer, warnings });
+    expect(visitsWithOldSave).toEqual({ coinsAtStart: oldSave, levelsAtStart: oldSave, warnings });
+  },
+);
 
 /**
  * `newPlayer` and `oldSave` are the coins at the start of the three visits, and also the levels. Both grow by one per visit,
@@ -190,7 +193,7 @@ test.each([
     oldSave: [OLD, UNREADABLE, OLD + 1],
     warnings: [false, true, false],
   },
-])('the player is warned in each visit whose progress is lost, if the storage $storageThat', (row) => {
+])('the player is warned that progress may be lost when the storage $storageThat', (row) => {
   const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(row.faults));
   const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(row.faults));
 

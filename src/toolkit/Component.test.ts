@@ -108,7 +108,7 @@ test('packages that share an id keep their own parts and classes, also after one
   expect(findItem(LID_URL)?.loadedPackage.name).toBe('Wide');
 });
 
-test('pinned parts keep their place in a window that gets larger', () => {
+test('pinned parts move and stretch when their window gets larger', () => {
   const part = { part: 'shape', shape: 'rect', height: 10 } as const;
   const window = createOnStage({
     window: {
@@ -179,7 +179,7 @@ test("parts in the top right corner of the screen make room for the platform's o
   });
 });
 
-test("parts make no room for the platform's own buttons in a window that does not fill the screen", () => {
+test("a window that does not fill the screen leaves no room for the platform's own buttons", () => {
   uiSettings.menuCornerSize = { width: 200, height: 80 };
 
   const window = createOnStage({
@@ -189,7 +189,7 @@ test("parts make no room for the platform's own buttons in a window that does no
   expect(boxesOf(window)).toEqual({ button: CORNER });
 });
 
-test('a pinned part keeps its distance from the edge on every controller page and after a transition', () => {
+test('a pinned part keeps its distance from the edge in every state of its window and after a transition', () => {
   const window = createOnStage({
     window: {
       width: 100,
@@ -245,7 +245,7 @@ function createPriceSign() {
   return { price: sign.children[0]!, state: sign.controllerAt(0) };
 }
 
-test('a text set by code is shown again after the controller page that replaced it', () => {
+test('a text set by code returns when the component leaves the state that replaced the text', () => {
   const { price, state } = createPriceSign();
   price.text = '200';
 
@@ -256,7 +256,7 @@ test('a text set by code is shown again after the controller page that replaced 
   expect({ text: price.text, alpha: price.alpha }).toEqual({ text: '200', alpha: 1 });
 });
 
-test('a part that is hidden by a controller page keeps its own `visible`', () => {
+test('the state of a component can hide a part without changing the `visible` property of the part', () => {
   const { price, state } = createPriceSign();
   const visibility = () => ({ visible: price.visible, isHiddenByPage: !price.renderable });
 
@@ -270,7 +270,7 @@ test('a part that is hidden by a controller page keeps its own `visible`', () =>
   expect(visibility()).toEqual({ visible: true, isHiddenByPage: true });
 });
 
-test('a controller reports its previous page, but only when the page changes', () => {
+test('listeners are called only when the state of a component changes, and get its previous state', () => {
   const { state } = createPriceSign();
   const [newIndex, soldIndex] = [0, 1];
   const previousPages: number[] = [];

@@ -306,20 +306,25 @@ const QUAKE = { damageShare: 1, reachesBehind: true };
 const WHIRL = Array.from({ length: 4 }, () => ({ damageShare: 0.4, reachesBehind: true }));
 
 test.each([
-  { player: 'a beginner', upgradeLevel: 0, combo: 'four blows', expectedHits: [BLOW, BLOW, BLOW, BLOW] },
   {
-    player: 'a player with one upgrade',
+    upgrades: 'no combo upgrade',
+    upgradeLevel: 0,
+    combo: 'four blows',
+    expectedHits: [BLOW, BLOW, BLOW, BLOW],
+  },
+  {
+    upgrades: 'one combo upgrade',
     upgradeLevel: 1,
     combo: 'two blows, a whirl and a blow',
     expectedHits: [BLOW, BLOW, ...WHIRL, BLOW],
   },
   {
-    player: 'a player with all upgrades',
+    upgrades: 'all combo upgrades',
     upgradeLevel: 3,
     combo: 'two blows, a whirl and a quake',
     expectedHits: [BLOW, BLOW, ...WHIRL, QUAKE],
   },
-])('four attacks in a row by $player are $combo', ({ upgradeLevel, expectedHits }) => {
+])('pressing attack four times with $upgrades performs $combo', ({ upgradeLevel, expectedHits }) => {
   upgrade(COMBO_UPGRADE, upgradeLevel);
   upgrade(DuVuAttrKind.Atk, upgradeLevel);
   const attackPower = attributeAt(upgradeLevel, DuVuAttrKind.Atk);
@@ -380,7 +385,7 @@ test('pressing the charge key during an attack starts charging after the attack'
   expect(chargeLevel()).toBe(2);
 });
 
-test('the player can start charging during a dash', () => {
+test('the player can start to charge up an attack during a dash', () => {
   dash();
   runFor(50);
 
@@ -702,7 +707,7 @@ test("enemies at the player's position are drawn side by side around the player"
   expect(Math.abs(boss().drawOffsetX)).toBeGreaterThan(100);
 });
 
-test("enemies no longer make room at the player's old position after the game is reopened", () => {
+test('after the game is reopened, enemies are not drawn aside for the player of the previous game', () => {
   const { x: oldX, y: oldY } = player();
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');

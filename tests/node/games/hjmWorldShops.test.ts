@@ -183,7 +183,7 @@ describe('single player', () => {
     expect(craftButton.m_cl.selectedPage).toBe('material');
   });
 
-  test('the workbench offers no video in place of a weapon that is needed to craft a better one', () => {
+  test('a weapon that is missing for crafting a better one cannot be replaced by watching a video', () => {
     // For the copper sword, only the stone sword is missing.
     soloBelongings.coins = priceOf(COPPER_SWORD);
     for (const ore of [COPPER, EARTH]) soloBelongings.addToBag(ore, 20);

@@ -63,6 +63,7 @@ const tapSkin = (skinId: number) =>
 
 describe.each([
   {
+    modeName: 'single-player',
     mode: 'one',
     home: 'RivivuZivoHomeWnd',
     player: singlePlayer,
@@ -74,6 +75,7 @@ describe.each([
     maps: 'RivivuZivoMapSelectWnd',
   },
   {
+    modeName: 'two-player',
     mode: 'two',
     home: 'RivivuZivoDuoHomeWnd',
     player: duoPlayer(1),
@@ -85,7 +87,7 @@ describe.each([
     maps: 'RivivuZivoDuoMapSelectWnd',
   },
 ])(
-  'the home screen of the $mode-player mode',
+  'home screen in the $modeName mode',
   ({ mode, home, player, degreeButton, moneyWindow, upgrade, exchange, skins, maps }) => {
     beforeEach(() => {
       startGame('RivivuZivo', content);
@@ -105,7 +107,7 @@ describe.each([
       expect(player.bag).toEqual([BROOM]);
     });
 
-    test('the list of goods does not scroll to those that can be exchanged for a skin', () => {
+    test('the list for selling goods opens at its top if the player has only goods that pay for a skin', () => {
       // Goods that the player can only sell would now be at the top of the list.
       player.addToBag(RATTLE_DRUMS);
 
@@ -130,7 +132,7 @@ describe.each([
       expect(player.cash).toBe(salePriceOf(RATTLE_DRUMS));
     });
 
-    test('one press sells goods that can be exchanged for a skin if the player already owns the skin', () => {
+    test('when the player already owns a skin, one press sells the goods that pay for the skin', () => {
       player.addToBag(RATTLE_DRUMS);
       player.addSkin(RATTLE_DRUM_SKIN);
       click(`${home}/bagBtn`);

@@ -101,7 +101,7 @@ beforeEach(() => {
   addLaunch(WITHOUT_LOADING_SCREEN, { ...common, skipsLoadingScreen: true });
 });
 
-/** Adds another game. By default, it has the same package. */
+/** Adds another game. By default, it uses the package of the games above. */
 function addGame(name: string, open: Launch['open'], path = PACKAGE_PATH): void {
   addLaunch(name, { path, bindAll() {}, open });
 }
@@ -304,7 +304,7 @@ function tapVideoBox(taps: number): void {
   }
 }
 
-test('on vivo phones, a game and a video start when the player has tapped a box five times', () => {
+test('on vivo phones, the player starts a game and a video by tapping a box on the screen five times', () => {
   const { showVideo } = startWithVideoBox();
   serve(game, videoBox);
   launchAndWait(WITH_LOADING_SCREEN);
@@ -342,7 +342,7 @@ test('each start of a game shows a new box to tap open, even while the previous 
   expect(openNames()).toEqual([]);
 });
 
-test('a game also starts if the player taps the video box slowly', () => {
+test('the box that the player taps before a game also opens after many slow taps', () => {
   startWithVideoBox();
   serve(game, videoBox);
   launchAndWait(WITH_LOADING_SCREEN);
