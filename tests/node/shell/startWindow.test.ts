@@ -161,7 +161,7 @@ test('in the Huawei shell, pressing start twice logs in only once if the first l
 
   click(view.m_startBtn);
   acceptLogin();
-  // The service reports once for each press. Usually, the game then logs in.
+  // This report belongs to the second press. It would begin another login if the first one were still running.
   reportServiceReady();
 
   expect(loginCount()).toBe(1);
