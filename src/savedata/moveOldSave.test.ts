@@ -72,10 +72,11 @@ describe.each([
   });
 
   test('the next start completes the move of an old save if the page was closed meanwhile', () => {
-    const undisturbedStorage = new SmallStorage(STORED_BY_OLDER_VERSION, freeSpace);
-    startGame(undisturbedStorage);
+    const storageOfCompleteMove = new SmallStorage(STORED_BY_OLDER_VERSION, freeSpace);
+    startGame(storageOfCompleteMove);
 
-    for (let change = 1; change <= undisturbedStorage.changeCount; change++) {
+    // Closes the page at each change of the storage that belongs to the move.
+    for (let change = 1; change <= storageOfCompleteMove.changeCount; change++) {
       const storage = new SmallStorage(STORED_BY_OLDER_VERSION, freeSpace);
       storage.closesPageAtChange = change;
       expect(() => startGame(storage)).toThrow('the page was closed');
