@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 import { encodeAdConfigFile, readAdConfigSection } from '#platform/ads/AdConfigSection';
 import { writeAdConfig } from './adConfig.ts';
 
-test('the built ad configuration contains the ads of each platform, without restrictions', async () => {
+test('the built ad configuration contains the ads of each platform, for any time and region', async () => {
   const outDir = await mkdtemp(path.join(tmpdir(), 'ads-'));
   await writeAdConfig(outDir);
   const file = new Uint8Array(await readFile(path.join(outDir, 'res/ad.bin')));

@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, describe, expect, test } from 'vitest';
 import { MemoryStorage, useStorage } from '#engine';
 import { GameData } from './GameData.ts';
 import { moveOldSave } from './moveOldSave.ts';
@@ -55,36 +55,43 @@ function startGame(storage: SmallStorage): void {
 
 afterAll(() => useStorage(null));
 
-test.each([
-  { storage: 'a full storage', freeSpace: 0 },
-  { storage: 'a storage with much space', freeSpace: OLD_SAVE.length * 2 },
-])(
-  'the save of an older version is moved in $storage, even if the page closes meanwhile',
-  ({ freeSpace }) => {
-    const stored = { [OLD_KEY]: OLD_SAVE, page: PAGE_ID };
-    // An older version in another page stops when it finds another page id than its own.
-    const storedAfterMove = { ...MOVED_SAVE, page: '' };
+const STORED_BY_OLDER_VERSION = { [OLD_KEY]: OLD_SAVE, page: PAGE_ID };
+/** The empty page id stops an older version that is still open in another page. */
+const STORED_AFTER_MOVE = { ...MOVED_SAVE, page: '' };
 
-    const storage = new SmallStorage(stored, freeSpace);
+describe.each([
+  { storageThat: 'is full', freeSpace: 0 },
+  { storageThat: 'has much free space', freeSpace: OLD_SAVE.length * 2 },
+])('when the storage $storageThat', ({ freeSpace }) => {
+  test('the save of an older version moves to its new key', () => {
+    const storage = new SmallStorage(STORED_BY_OLDER_VERSION, freeSpace);
+
     startGame(storage);
-    expect(storage.stored).toEqual(storedAfterMove);
 
-    for (let change = 1; change <= storage.changeCount; change++) {
-      const interruptedStorage = new SmallStorage(stored, freeSpace);
-      interruptedStorage.closesPageAtChange = change;
-      expect(() => startGame(interruptedStorage)).toThrow('the page was closed');
+    expect(storage.stored).toEqual(STORED_AFTER_MOVE);
+  });
 
-      startGame(interruptedStorage);
-      expect(interruptedStorage.stored, `closed at change ${change}`).toEqual(storedAfterMove);
+  test('the next start completes the move of an old save if the page was closed meanwhile', () => {
+    const storageOfCompleteMove = new SmallStorage(STORED_BY_OLDER_VERSION, freeSpace);
+    startGame(storageOfCompleteMove);
+
+    // Closes the page at each change of the storage that belongs to the move.
+    for (let change = 1; change <= storageOfCompleteMove.changeCount; change++) {
+      const storage = new SmallStorage(STORED_BY_OLDER_VERSION, freeSpace);
+      storage.closesPageAtChange = change;
+      expect(() => startGame(storage)).toThrow('the page was closed');
+
+      startGame(storage);
+      expect(storage.stored, `closed at change ${change}`).toEqual(STORED_AFTER_MOVE);
     }
-  },
-);
+  });
+});
 
 test.each<{ data: string; stored: Record<string, string> }>([
   { data: 'a save without our fields', stored: { gameData: '{"aliveTime":1,"coin":5}', page: '3' } },
   { data: 'a foreign save beside our own', stored: { gameData: '{"coin":5}', ...MOVED_SAVE } },
   { data: 'a text', stored: { gameData: 'level 3' } },
-])('data of other games under the old key stays unchanged: $data', ({ stored }) => {
+])('starting the game leaves data of another game under the same key unchanged: $data', ({ stored }) => {
   const storage = new SmallStorage(stored, OLD_SAVE.length);
 
   startGame(storage);

@@ -87,29 +87,33 @@ class Device extends MemoryStorage {
 
 const level = storedNumber('stroll.level', 0);
 
-/** One entry per visit. */
-interface Visits {
-  readonly coinsAtStart: number[];
-  readonly levelsAtStart: number[];
-  /** Whether a warning about the storage is shown. */
-  readonly warnings: boolean[];
+interface Visit {
+  readonly coinsAtStart: number;
+  readonly levelAtStart: number;
+  /** Whether the player sees a warning about the storage. */
+  readonly isWarned: boolean;
 }
 
+/** A visit that starts with this many coins and levels. */
+const visitFrom = (progress: number): Visit => ({
+  coinsAtStart: progress,
+  levelAtStart: progress,
+  isWarned: false,
+});
+const warnedVisitFrom = (progress: number): Visit => ({ ...visitFrom(progress), isWarned: true });
+
 /** Opens the game three times. In each visit, the player earns one coin and one level. */
-function earnCoinAndLevelInThreeVisits(device: Device): Visits {
-  const visits: Visits = { coinsAtStart: [], levelsAtStart: [], warnings: [] };
-  for (let visit = 0; visit < 3; visit++) {
+function earnCoinAndLevelInThreeVisits(device: Device): Visit[] {
+  return [1, 2, 3].map(() => {
     const onRefused = vi.fn();
     openGame(device, onRefused);
-    visits.coinsAtStart.push(GameData.inst.Coin);
-    visits.levelsAtStart.push(level.value);
+    const [coinsAtStart, levelAtStart] = [GameData.inst.Coin, level.value];
 
     GameData.inst.Coin++;
     level.value++;
     runFor(VISIT_DURATION_MS);
-    visits.warnings.push(onRefused.mock.calls.length > 0);
-  }
-  return visits;
+    return { coinsAtStart, levelAtStart, isWarned: onRefused.mock.calls.length > 0 };
+  });
 }
 
 function openGame(device: Device, onRefused: () => void): void {
@@ -145,56 +149,48 @@ const harmlessFaults: readonly { storageThat: string; faults: Faults }[] = [
   { storageThat: 'stores late', faults: storesLate },
 ];
 
-test.each(harmlessFaults)('a storage that $storageThat loses nothing', ({ faults }) => {
-  const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(faults));
-  const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(faults));
+test.each(harmlessFaults)(
+  'the player keeps all coins and levels when the storage $storageThat',
+  ({ faults }) => {
+    const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(faults));
+    const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(faults));
 
-  const newPlayer = [0, 1, 2];
-  const oldSave = [OLD, OLD + 1, OLD + 2];
-  const warnings = [false, false, false];
-  expect(visitsOfNewPlayer).toEqual({ coinsAtStart: newPlayer, levelsAtStart: newPlayer, warnings });
-  expect(visitsWithOldSave).toEqual({ coinsAtStart: oldSave, levelsAtStart: oldSave, warnings });
-});
+    expect(visitsOfNewPlayer).toEqual([visitFrom(0), visitFrom(1), visitFrom(2)]);
+    expect(visitsWithOldSave).toEqual([visitFrom(OLD), visitFrom(OLD + 1), visitFrom(OLD + 2)]);
+  },
+);
 
-/**
- * `newPlayer` and `oldSave` are the coins at the start of the three visits, and also the levels. Both grow by one per visit,
- * unless the progress of the visit is lost.
- */
+// If the progress of a visit is lost, the next visit starts where the lost one did.
 test.each([
   {
     storageThat: 'ignores all writes',
     faults: ignoresWrites,
-    newPlayer: [0, 0, 0],
-    oldSave: [OLD, OLD, OLD],
-    warnings: [true, true, true],
+    visitsOfNewPlayer: [warnedVisitFrom(0), warnedVisitFrom(0), warnedVisitFrom(0)],
+    visitsWithOldSave: [warnedVisitFrom(OLD), warnedVisitFrom(OLD), warnedVisitFrom(OLD)],
   },
   {
-    // A new player has no stored keys yet, so they lose nothing.
     storageThat: 'cannot read stored keys in visit 1',
     faults: failsForStoredKeysInVisit(1),
-    newPlayer: [0, 1, 2],
-    oldSave: [UNREADABLE, OLD, OLD + 1],
-    warnings: [true, false, false],
+    // A new player has no stored keys yet, so they lose nothing.
+    visitsOfNewPlayer: [warnedVisitFrom(0), visitFrom(1), visitFrom(2)],
+    visitsWithOldSave: [warnedVisitFrom(UNREADABLE), visitFrom(OLD), visitFrom(OLD + 1)],
   },
   {
     storageThat: 'cannot read anything in visit 1',
     faults: failsInVisit(1),
-    newPlayer: [UNREADABLE, 0, 1],
-    oldSave: [UNREADABLE, OLD, OLD + 1],
-    warnings: [true, false, false],
+    visitsOfNewPlayer: [warnedVisitFrom(UNREADABLE), visitFrom(0), visitFrom(1)],
+    visitsWithOldSave: [warnedVisitFrom(UNREADABLE), visitFrom(OLD), visitFrom(OLD + 1)],
   },
   {
     storageThat: 'cannot read anything in visit 2',
     faults: failsInVisit(2),
-    newPlayer: [0, UNREADABLE, 1],
-    oldSave: [OLD, UNREADABLE, OLD + 1],
-    warnings: [false, true, false],
+    visitsOfNewPlayer: [visitFrom(0), warnedVisitFrom(UNREADABLE), visitFrom(1)],
+    visitsWithOldSave: [visitFrom(OLD), warnedVisitFrom(UNREADABLE), visitFrom(OLD + 1)],
   },
-])('the player is warned in each visit whose progress is lost, if the storage $storageThat', (row) => {
-  const visitsOfNewPlayer = earnCoinAndLevelInThreeVisits(new Device(row.faults));
-  const visitsWithOldSave = earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(row.faults));
-
-  const { newPlayer, oldSave, warnings } = row;
-  expect(visitsOfNewPlayer).toEqual({ coinsAtStart: newPlayer, levelsAtStart: newPlayer, warnings });
-  expect(visitsWithOldSave).toEqual({ coinsAtStart: oldSave, levelsAtStart: oldSave, warnings });
-});
+])(
+  'the player is warned that progress may be lost when the storage $storageThat',
+  ({ faults, visitsOfNewPlayer, visitsWithOldSave }) => {
+    expect(earnCoinAndLevelInThreeVisits(new Device(faults))).toEqual(visitsOfNewPlayer);
+    expect(earnCoinAndLevelInThreeVisits(createDeviceWithOldSave(faults))).toEqual(visitsWithOldSave);
+  },
+);

@@ -82,7 +82,7 @@ function addPackageWithBox(packageName: string, lidWidth: number): void {
   UiPackage.add(`test/${packageName}`, data);
 }
 
-test('packages that share an id keep their own parts and classes, also after one is removed', () => {
+test('components of two packages with the same id keep their own sizes and classes', () => {
   class NarrowLid extends Component {}
   class WideLid extends Component {}
   addPackageWithBox('Narrow', 10);
@@ -91,7 +91,8 @@ test('packages that share an id keep their own parts and classes, also after one
   UiPackage.bind('Wide', LID_URL, WideLid);
   const createLid = (packageName: string) => {
     UiPackage.bindAll(packageName);
-    return UiPackage.createObject(packageName, 'box')!.children[0]!;
+    const box = UiPackage.createObject(packageName, 'box')!;
+    return box.children[0]!;
   };
 
   const lids = [createLid('Narrow'), createLid('Wide'), createLid('Narrow')];
@@ -101,14 +102,24 @@ test('packages that share an id keep their own parts and classes, also after one
     { type: WideLid, width: 500 },
     { type: NarrowLid, width: 10 },
   ]);
-  // A URL leads to the package that was used last, as long as it exists.
-  expect(findItem(LID_URL)?.loadedPackage.name).toBe('Narrow');
-
-  UiPackage.remove('Narrow');
-  expect(findItem(LID_URL)?.loadedPackage.name).toBe('Wide');
 });
 
-test('pinned parts keep their place in a window that gets larger', () => {
+test('a URL that two packages share leads to the package that was used last, as long as it exists', () => {
+  addPackageWithBox('Narrow', 10);
+  addPackageWithBox('Wide', 500);
+  const packageOfLid = () => findItem(LID_URL)?.loadedPackage.name;
+
+  UiPackage.createObject('Wide', 'box');
+  expect(packageOfLid()).toBe('Wide');
+
+  UiPackage.createObject('Narrow', 'box');
+  expect(packageOfLid()).toBe('Narrow');
+
+  UiPackage.remove('Narrow');
+  expect(packageOfLid()).toBe('Wide');
+});
+
+test('pinned parts move and stretch when their window gets larger', () => {
   const part = { part: 'shape', shape: 'rect', height: 10 } as const;
   const window = createOnStage({
     window: {
@@ -143,34 +154,49 @@ const SCREEN = { width: 1280, height: 720 } as const;
 const CORNER = { x: 1200, y: 0, width: 60, height: 60 } as const;
 const cornerButton = { part: 'shape', shape: 'rect', ...CORNER, pin: TOP_RIGHT } as const;
 
-test("parts in the top right corner of the screen make room for the platform's own buttons", () => {
-  const platformButtons = { width: 200, height: 80 };
-  uiSettings.menuCornerSize = platformButtons;
-  const yBelow = platformButtons.height + 10;
+/** Size of the area in the top right corner of the screen where the platform shows its own buttons. */
+const PLATFORM_BUTTONS = { width: 200, height: 80 } as const;
+const Y_BELOW_PLATFORM_BUTTONS = PLATFORM_BUTTONS.height + 10;
 
-  const screen = createOnStage({
+/** Creates a screen with parts at its right edge. */
+function createScreenWithCornerParts(): Component {
+  uiSettings.menuCornerSize = PLATFORM_BUTTONS;
+  return createOnStage({
     screen: {
       ...SCREEN,
       parts: [
         { ...cornerButton, name: 'button' },
-        { ...cornerButton, name: 'lowerButton', y: yBelow },
+        { ...cornerButton, name: 'lowerButton', y: Y_BELOW_PLATFORM_BUTTONS },
         { ...cornerButton, name: 'sidebar', height: SCREEN.height, pin: ['end', 'stretch'] },
         { ...cornerButton, name: 'unpinnedButton', pin: undefined },
       ],
     },
   });
-  const boxes = boxesOf(screen);
-  expect(boxes).toEqual({
-    button: { ...CORNER, x: CORNER.x - platformButtons.width },
-    lowerButton: { ...CORNER, y: yBelow },
-    sidebar: { ...CORNER, y: platformButtons.height, height: SCREEN.height - platformButtons.height },
+}
+
+test("parts in the top right corner of the screen make room for the platform's own buttons", () => {
+  const screen = createScreenWithCornerParts();
+
+  expect(boxesOf(screen)).toEqual({
+    // Buttons move to the left.
+    button: { ...CORNER, x: CORNER.x - PLATFORM_BUTTONS.width },
+    // This button is not in the way.
+    lowerButton: { ...CORNER, y: Y_BELOW_PLATFORM_BUTTONS },
+    // Parts that are as high as the screen get shorter instead.
+    sidebar: { ...CORNER, y: PLATFORM_BUTTONS.height, height: SCREEN.height - PLATFORM_BUTTONS.height },
+    // Only pinned parts make room.
     unpinnedButton: CORNER,
   });
+});
 
-  // In a wider screen, all pinned parts move by the same distance.
+test("parts that make room for the platform's own buttons still follow the edge of a wider screen", () => {
+  const screen = createScreenWithCornerParts();
+  const boxesBefore = boxesOf(screen);
+
   const addedWidth = 320;
   screen.setSize(SCREEN.width + addedWidth, SCREEN.height);
-  const shifts = Object.entries(boxesOf(screen)).map(([name, { x }]) => [name, x - boxes[name]!.x]);
+
+  const shifts = Object.entries(boxesOf(screen)).map(([name, { x }]) => [name, x - boxesBefore[name]!.x]);
   expect(Object.fromEntries(shifts)).toEqual({
     button: addedWidth,
     lowerButton: addedWidth,
@@ -179,8 +205,8 @@ test("parts in the top right corner of the screen make room for the platform's o
   });
 });
 
-test("parts make no room for the platform's own buttons in a window that does not fill the screen", () => {
-  uiSettings.menuCornerSize = { width: 200, height: 80 };
+test("a window that does not fill the screen leaves no room for the platform's own buttons", () => {
+  uiSettings.menuCornerSize = PLATFORM_BUTTONS;
 
   const window = createOnStage({
     window: { ...SCREEN, width: SCREEN.width - 10, parts: [{ ...cornerButton, name: 'button' }] },
@@ -189,7 +215,7 @@ test("parts make no room for the platform's own buttons in a window that does no
   expect(boxesOf(window)).toEqual({ button: CORNER });
 });
 
-test('a pinned part keeps its distance from the edge on every controller page and after a transition', () => {
+test('a pinned part keeps its distance from the edge in every state of its window and after a transition', () => {
   const window = createOnStage({
     window: {
       width: 100,
@@ -245,7 +271,7 @@ function createPriceSign() {
   return { price: sign.children[0]!, state: sign.controllerAt(0) };
 }
 
-test('a text set by code is shown again after the controller page that replaced it', () => {
+test('a text set by code returns when the component leaves the state that replaced the text', () => {
   const { price, state } = createPriceSign();
   price.text = '200';
 
@@ -256,7 +282,7 @@ test('a text set by code is shown again after the controller page that replaced 
   expect({ text: price.text, alpha: price.alpha }).toEqual({ text: '200', alpha: 1 });
 });
 
-test('a part that is hidden by a controller page keeps its own `visible`', () => {
+test('the state of a component can hide a part without changing the `visible` property of the part', () => {
   const { price, state } = createPriceSign();
   const visibility = () => ({ visible: price.visible, isHiddenByPage: !price.renderable });
 
@@ -270,21 +296,22 @@ test('a part that is hidden by a controller page keeps its own `visible`', () =>
   expect(visibility()).toEqual({ visible: true, isHiddenByPage: true });
 });
 
-test('a controller reports its previous page, but only when the page changes', () => {
+test('listeners are called only when the state of a component changes, and get its previous state', () => {
   const { state } = createPriceSign();
-  const [newIndex, soldIndex] = [0, 1];
+  const [indexOfNew, indexOfSold] = [0, 1];
   const previousPages: number[] = [];
   state.onChange(null, (_, previousIndex) => previousPages.push(previousIndex));
 
   state.selectedPage = 'sold';
-  expect(previousPages).toEqual([newIndex]);
+  expect(previousPages).toEqual([indexOfNew]);
 
+  // Nothing changes: the first page doesn't exist, and the second one is already selected.
   state.selectedPage = 'unknown';
-  state.selectedIndex = soldIndex;
-  expect(previousPages, 'without a change').toEqual([newIndex]);
+  state.selectedIndex = indexOfSold;
+  expect(previousPages).toEqual([indexOfNew]);
 
-  state.selectedIndex = newIndex;
-  expect(previousPages).toEqual([newIndex, soldIndex]);
+  state.selectedIndex = indexOfNew;
+  expect(previousPages).toEqual([indexOfNew, indexOfSold]);
 });
 
 test('a group hides, moves and fades its members', () => {

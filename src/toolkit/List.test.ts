@@ -207,8 +207,8 @@ test.each([1, 2, 3])(
   },
 );
 
-/** Drags a list to the left and returns the position where its first row comes to rest. */
-function dragLeft(list: List, distance: number, { steps }: { steps: number }): number {
+/** Drags a list to the left, releases it and waits until it stops. */
+function dragLeft(distance: number, { steps }: { steps: number }): void {
   input.down(1, 200, 20);
   for (let i = 1; i <= steps; i++) {
     input.move(1, 200 - (distance * i) / steps, 20);
@@ -216,7 +216,6 @@ function dragLeft(list: List, distance: number, { steps }: { steps: number }): n
   }
   input.releaseAll();
   runFor(3000);
-  return firstRowPosition(list).x;
 }
 
 test('a list with snapsToRows always stops at the start of a row', () => {
@@ -226,18 +225,24 @@ test('a list with snapsToRows always stops at the start of a row', () => {
   const width = visibleRowCount * rowDistance - gap;
   const list = createList({ layout: 'row', width, gap, snapsToRows: true });
   list.count = rowCount;
-  const dragSlowly = (distance: number) => dragLeft(list, distance, { steps: 60 });
-  const swipe = (distance: number) => dragLeft(list, distance, { steps: 5 });
+  const dragSlowly = (rows: number) => dragLeft(rows * rowDistance, { steps: 60 });
+  const swipe = (rows: number) => dragLeft(rows * rowDistance, { steps: 5 });
+  /** The number of rows that have left the view. It has a fraction if the list stops within a row. */
+  const scrolledRows = () => -firstRowPosition(list).x / rowDistance;
 
-  expect(dragSlowly(rowDistance * 0.3)).toBe(0);
-  expect(dragSlowly(rowDistance * 0.7)).toBe(-rowDistance);
+  dragSlowly(0.3);
+  expect(scrolledRows()).toBeCloseTo(0);
 
-  const positionAfterSwipe = swipe(rowDistance * 0.8);
-  expect(positionAfterSwipe).toBeLessThan(-2 * rowDistance);
-  expect(positionAfterSwipe % rowDistance).toBeCloseTo(0);
+  dragSlowly(0.7);
+  expect(scrolledRows()).toBeCloseTo(1);
 
-  const lastPosition = -(rowCount - visibleRowCount) * rowDistance;
-  expect(swipe(rowDistance * 1.7)).toBe(lastPosition);
+  // After a swipe, the list glides on.
+  swipe(0.8);
+  expect(scrolledRows()).toBeGreaterThan(2);
+  expect(scrolledRows()).toBeCloseTo(Math.round(scrolledRows()));
+
+  swipe(1.7);
+  expect(scrolledRows(), 'at the end of the list').toBeCloseTo(rowCount - visibleRowCount);
 });
 
 test('a virtual list creates only visible rows', () => {

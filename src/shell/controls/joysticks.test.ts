@@ -138,20 +138,32 @@ test('a press outside the ring of SteeringJoystick sends no direction', () => {
   expect(takeSentAngles()).toEqual([RELEASED]);
 });
 
-test('a joystick ignores all fingers except the one that has grabbed it', () => {
+test('a joystick ignores a finger that presses a button', () => {
   addJoystick(new TouchJoystick());
-  coverStage(100, 100);
-  const [buttonFinger, steeringFinger, lateFinger] = [1, 2, 3];
+  const buttonSize = 100;
+  coverStage(buttonSize, buttonSize);
+  const [buttonFinger, steeringFinger] = [1, 2];
 
-  input.down(buttonFinger, 50, 50);
+  input.down(buttonFinger, buttonSize / 2, buttonSize / 2);
   input.down(steeringFinger, CENTER.x + 100, CENTER.y);
-  input.down(lateFinger, CENTER.x, CENTER.y + 100);
-  input.up(buttonFinger, 50, 50);
-  input.up(lateFinger, CENTER.x, CENTER.y + 100);
+  input.up(buttonFinger, buttonSize / 2, buttonSize / 2);
+
+  expect(takeSentAngles()).toEqual([RIGHT]);
+});
+
+test('a second finger can steer a joystick only after the first one has released it', () => {
+  addJoystick(new TouchJoystick());
+  const [firstFinger, secondFinger] = [1, 2];
+  const rightOfCenter = [CENTER.x + 100, CENTER.y] as const;
+  const belowCenter = [CENTER.x, CENTER.y + 100] as const;
+
+  input.down(firstFinger, ...rightOfCenter);
+  input.down(secondFinger, ...belowCenter);
+  input.up(secondFinger, ...belowCenter);
   expect(takeSentAngles()).toEqual([RIGHT]);
 
-  input.up(steeringFinger, CENTER.x + 100, CENTER.y);
-  input.down(lateFinger, CENTER.x, CENTER.y + 100);
+  input.up(firstFinger, ...rightOfCenter);
+  input.down(secondFinger, ...belowCenter);
   expect(takeSentAngles()).toEqual([RELEASED, DOWN]);
 });
 

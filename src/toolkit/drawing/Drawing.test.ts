@@ -39,6 +39,20 @@ function scatteredTriangles(count: number): ColoredPath[] {
   return triangles.flatMap(toColoredPaths);
 }
 
+interface Overlap {
+  readonly lower: ColoredPath;
+  readonly upper: ColoredPath;
+}
+
+/** Returns all pairs of paths that overlap. The upper path is drawn later. */
+function overlapsOf(paths: readonly ColoredPath[]): Overlap[] {
+  return paths.flatMap((upper, i) => {
+    const pathsBelow = paths.slice(0, i);
+    const overlappedPaths = pathsBelow.filter((lower) => lower.bounds.intersects(upper.bounds));
+    return overlappedPaths.map((lower) => ({ lower, upper }));
+  });
+}
+
 test('a large drawing is split into few small pieces without changing which paths cover others', () => {
   const paths = scatteredTriangles(300);
 
@@ -50,9 +64,6 @@ test('a large drawing is split into few small pieces without changing which path
 
   const drawOrder = pieces.flatMap((piece) => piece.paths);
   expect(drawOrder).toHaveLength(paths.length);
-  const wronglyCovered = paths.flatMap((upper, i) => {
-    const overlappedPaths = paths.slice(0, i).filter((lower) => lower.bounds.intersects(upper.bounds));
-    return overlappedPaths.filter((lower) => drawOrder.indexOf(lower) > drawOrder.indexOf(upper));
-  });
-  expect(wronglyCovered).toEqual([]);
+  const isReversed = ({ lower, upper }: Overlap) => drawOrder.indexOf(lower) > drawOrder.indexOf(upper);
+  expect(overlapsOf(paths).filter(isReversed)).toEqual([]);
 });

@@ -306,20 +306,25 @@ const QUAKE = { damageShare: 1, reachesBehind: true };
 const WHIRL = Array.from({ length: 4 }, () => ({ damageShare: 0.4, reachesBehind: true }));
 
 test.each([
-  { player: 'a beginner', upgradeLevel: 0, combo: 'four blows', expectedHits: [BLOW, BLOW, BLOW, BLOW] },
   {
-    player: 'a player with one upgrade',
+    upgrades: 'no combo upgrade',
+    upgradeLevel: 0,
+    combo: 'four blows',
+    expectedHits: [BLOW, BLOW, BLOW, BLOW],
+  },
+  {
+    upgrades: 'one combo upgrade',
     upgradeLevel: 1,
     combo: 'two blows, a whirl and a blow',
     expectedHits: [BLOW, BLOW, ...WHIRL, BLOW],
   },
   {
-    player: 'a player with all upgrades',
+    upgrades: 'all combo upgrades',
     upgradeLevel: 3,
     combo: 'two blows, a whirl and a quake',
     expectedHits: [BLOW, BLOW, ...WHIRL, QUAKE],
   },
-])('four attacks in a row by $player are $combo', ({ upgradeLevel, expectedHits }) => {
+])('pressing attack four times with $upgrades performs $combo', ({ upgradeLevel, expectedHits }) => {
   upgrade(COMBO_UPGRADE, upgradeLevel);
   upgrade(DuVuAttrKind.Atk, upgradeLevel);
   const attackPower = attributeAt(upgradeLevel, DuVuAttrKind.Atk);
@@ -340,6 +345,11 @@ test.each([
   );
 });
 
+/** How long the player has to hold the button to reach charge level 1. */
+const TIME_FOR_ONE_LEVEL_MS = 1800;
+/** A charged attack hits within this time after the release of the button. */
+const TIME_TO_STRIKE_MS = 800;
+
 /** Damage of a charged attack at charge level 1, which is twice as high as without a charge. */
 function damageAtChargeLevel1(stanceUpgrade: DuVuAttrKind): number {
   const { Atk, AtkRate } = sys_DuVuSkill.getArr().find(({ SkillType }) => SkillType === stanceUpgrade)!;
@@ -357,14 +367,15 @@ test.each([
 
     const hits = hitsDuring(() => {
       press('DuVuGameWnd/gunAtkBtn');
-      runFor(1800);
+      runFor(TIME_FOR_ONE_LEVEL_MS);
       liftFinger();
-      runFor(800);
+      runFor(TIME_TO_STRIKE_MS);
     });
 
+    // The player faces right and stands at the lower left corner of the area.
     const { x, y } = player();
-    const damage = damageAtChargeLevel1(stanceUpgrade);
-    expect(hits).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
+    const area = { x, y: y - height, width, height };
+    expect(hits).toEqual([{ area, damage: damageAtChargeLevel1(stanceUpgrade) }]);
     expect(chargeLevel(), 'after the attack').toBe(0);
   },
 );
@@ -380,11 +391,11 @@ test('pressing the charge key during an attack starts charging after the attack'
   expect(chargeLevel()).toBe(2);
 });
 
-test('the player can start charging during a dash', () => {
+test('the player can start to charge up an attack during a dash', () => {
   dash();
   runFor(50);
 
-  holdKeys(1700, CHARGE_KEY);
+  holdKeys(TIME_FOR_ONE_LEVEL_MS, CHARGE_KEY);
 
   expect(chargeLevel()).toBe(1);
 });
@@ -392,6 +403,7 @@ test('the player can start charging during a dash', () => {
 // ---- Dashes
 
 const DASH_ENERGY = 20;
+const ENERGY_PER_SECOND = attributeAt(0, DuVuAttrKind.EnergySpeed);
 
 test('the player cannot dash during an attack', () => {
   attack();
@@ -402,30 +414,32 @@ test('the player cannot dash during an attack', () => {
 });
 
 test('a walking player dashes as soon as the dash key is pressed, and then walks on', () => {
-  const xBefore = player().x;
+  const dashMs = 180;
+  const distanceCoveredIn = (ms: number) => {
+    const xBefore = player().x;
+    runFor(ms);
+    return player().x - xBefore;
+  };
   input.keyDown(RIGHT_KEY);
-  runFor(20);
+  const walkedPx = distanceCoveredIn(dashMs);
 
   input.keyDown(DASH_KEY);
-  runFor(20);
-  expect(energyBar().value).toBeCloseTo(FIRST_ENERGY - DASH_ENERGY, 0);
-  runFor(160);
-  const xAfterDash = player().x;
-  expect(xAfterDash).toBeGreaterThan(xBefore + 200);
+  const dashedPx = distanceCoveredIn(dashMs);
+  expect(dashedPx).toBeGreaterThan(5 * walkedPx);
+  const regainedEnergy = (dashMs / 1000) * ENERGY_PER_SECOND;
+  expect(energyBar().value).toBeCloseTo(FIRST_ENERGY - DASH_ENERGY + regainedEnergy, 0);
 
   input.keyUp(DASH_KEY);
-  runFor(200);
-  expect(player().x).toBeGreaterThanOrEqual(xAfterDash + 40);
+  expect(distanceCoveredIn(dashMs)).toBe(walkedPx);
   input.keyUp(RIGHT_KEY);
 });
 
 test('the energy for a dash comes back over time', () => {
-  const energyPerSecond = attributeAt(0, DuVuAttrKind.EnergySpeed);
   dash();
 
   runFor(1000);
 
-  expect(energyBar().value).toBeCloseTo(FIRST_ENERGY - DASH_ENERGY + energyPerSecond, 0);
+  expect(energyBar().value).toBeCloseTo(FIRST_ENERGY - DASH_ENERGY + ENERGY_PER_SECOND, 0);
 });
 
 // ---- Damage, healing and spells
@@ -520,19 +534,22 @@ test('a stunned enemy finishes the attack that it has started', () => {
   expect(manaBar().value).toBe(FIRST_MANA - STUN_MANA);
 });
 
-test('stunning the boss delays its next attack', () => {
+test('the boss skips an attack that is due while it is stunned', () => {
+  const attackIntervalMs = 2500;
+  const stunLeadMs = 500;
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameMap');
   removeOtherEnemies(boss());
-  player().moveTo(boss().x - 40, boss().y);
-  runFor(2000);
+  const besideBoss = { x: boss().x - 40, y: boss().y };
+  player().moveTo(besideBoss.x, besideBoss.y);
 
+  runFor(attackIntervalMs - stunLeadMs);
   castSpell(Spell.Stun);
-  // Without the spell, the boss would hit the player in this time.
-  runFor(2900);
-  expect(hpBar().value).toBe(FIRST_HP);
+  runFor(stunLeadMs + attackIntervalMs);
+  expect(hpBar().value, 'after the first attack, which the boss has skipped').toBe(FIRST_HP);
 
-  runFor(1500);
+  // The second attack hits the player.
+  runFor(attackIntervalMs);
   expect(hpBar().value).toBe(FIRST_HP - BOSS_DAMAGE);
 });
 
@@ -629,33 +646,30 @@ const HORIZONTAL_WALL = { right: 1440, top: 420, bottom: 520 };
 const ENEMY_SIZE = { width: 80, height: 104 };
 const PLAYER_WIDTH = 54;
 
+/** The end of the wall is in the way of this much of the enemy's body. */
+const BLOCKED_PX = 20;
+
 test.each([
   {
     wallEnd: 'lower',
-    // The player is on the other side of the wall. The wall ends 20 px below the top of the enemy's head.
-    enemyPosition: {
-      x: VERTICAL_WALL.right + ENEMY_SIZE.width / 2 + 1,
-      y: VERTICAL_WALL.bottom + ENEMY_SIZE.height - 20,
-    },
-    playerPosition: {
-      x: VERTICAL_WALL.left - PLAYER_WIDTH / 2 - 1,
-      y: VERTICAL_WALL.bottom + ENEMY_SIZE.height - 20,
-    },
+    // The enemy is on the right of the wall, and the player on its left.
+    enemyBody: { left: VERTICAL_WALL.right + 1, top: VERTICAL_WALL.bottom - BLOCKED_PX },
+    enemyToPlayer: { x: -160, y: 0 },
   },
   {
     wallEnd: 'right',
-    // The player is below the wall. The wall ends 10 px to the right of the enemy's left side.
-    enemyPosition: { x: HORIZONTAL_WALL.right + ENEMY_SIZE.width / 2 - 10, y: HORIZONTAL_WALL.top - 5 },
-    playerPosition: { x: HORIZONTAL_WALL.right + ENEMY_SIZE.width / 2 - 10, y: HORIZONTAL_WALL.bottom + 130 },
+    // The enemy is above the wall, and the player below it.
+    enemyBody: { left: HORIZONTAL_WALL.right - BLOCKED_PX, top: HORIZONTAL_WALL.top - ENEMY_SIZE.height - 1 },
+    enemyToPlayer: { x: 0, y: 230 },
   },
 ])(
   'an enemy that bumps into the $wallEnd end of a wall walks around it to the player',
-  ({ enemyPosition, playerPosition }) => {
+  ({ enemyBody, enemyToPlayer }) => {
     openMap('GameMap');
     const enemy = enemies()[0]!;
     removeOtherEnemies(enemy);
-    enemy.moveTo(enemyPosition.x, enemyPosition.y);
-    player().moveTo(playerPosition.x, playerPosition.y);
+    enemy.moveTo(enemyBody.left + ENEMY_SIZE.width / 2, enemyBody.top + ENEMY_SIZE.height);
+    player().moveTo(enemy.x + enemyToPlayer.x, enemy.y + enemyToPlayer.y);
 
     runFor(4000);
 
@@ -665,10 +679,11 @@ test.each([
 );
 
 test('a player who bumps into the lower end of a wall walks around it', () => {
-  const wallEndAboveFeetPx = 40;
   openMap('GameMap');
   removeEnemies();
-  player().moveTo(VERTICAL_WALL.left - 50, VERTICAL_WALL.bottom + wallEndAboveFeetPx);
+  // The feet could pass below the wall, but the head bumps into it.
+  const feet = { x: VERTICAL_WALL.left - 50, y: VERTICAL_WALL.bottom + 40 };
+  player().moveTo(feet.x, feet.y);
 
   holdKeys(1000, RIGHT_KEY);
 
@@ -702,7 +717,8 @@ test("enemies at the player's position are drawn side by side around the player"
   expect(Math.abs(boss().drawOffsetX)).toBeGreaterThan(100);
 });
 
-test("enemies no longer make room at the player's old position after the game is reopened", () => {
+test('after the game is reopened, enemies are not drawn aside for the player of the previous game', () => {
+  // An enemy at the player's position is drawn beside the player, so that both are visible.
   const { x: oldX, y: oldY } = player();
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');
@@ -711,9 +727,9 @@ test("enemies no longer make room at the player's old position after the game is
   const enemy = enemies()[0]!;
   removeOtherEnemies(enemy);
 
-  // Enemies are drawn beside a player who is close, so that both are visible. This player is far away.
-  player().moveTo(oldX + 1000, oldY);
+  // Now the player is far away from the enemy.
   enemy.moveTo(oldX, oldY);
+  player().moveTo(oldX + 1000, oldY);
   runFor(100);
 
   expect(enemy).toMatchObject({ drawOffsetX: 0, drawOffsetY: 0 });

@@ -110,6 +110,8 @@ describe('single player', () => {
     list.onClickRow?.(list.rowAt(i)!, i);
   }
 
+  const CRAFT_BUTTON = 'HjmwCraftWindow/hcBtn';
+
   function openWorkbench() {
     click('HjmWorldSoloWnd/gameUI/btnGzt');
     return WindowMgr.Instance.getOpenWindow(HjmwCraftWindow)!.view;
@@ -163,7 +165,7 @@ describe('single player', () => {
     const COINS_FROM_VIDEO = 500;
     const { m_hcBtn: craftButton } = openWorkbench();
     const watchOfferedVideo = () => {
-      click('HjmwCraftWindow/hcBtn');
+      click(CRAFT_BUTTON);
       click('VideoWnd/videoBtn');
     };
     // The stone sword also takes ten pieces of copper.
@@ -176,21 +178,22 @@ describe('single player', () => {
     expect(soloBelongings.countInBag(COPPER)).toBe(10);
     expect(craftButton.m_cl.selectedPage).toBe('ready');
 
-    click('HjmwCraftWindow/hcBtn');
+    click(CRAFT_BUTTON);
     expect(soloBelongings.countInBag(STONE_SWORD)).toBe(1);
     expect(soloBelongings.coins).toBe(COINS_FROM_VIDEO - priceOf(STONE_SWORD));
     // All the copper has been used.
     expect(craftButton.m_cl.selectedPage).toBe('material');
   });
 
-  test('the workbench offers no video in place of a weapon that is needed to craft a better one', () => {
-    // For the copper sword, only the stone sword is missing.
+  test('a weapon that is missing for crafting a better one cannot be replaced by watching a video', () => {
+    // The player has everything for the copper sword except the stone sword.
     soloBelongings.coins = priceOf(COPPER_SWORD);
     for (const ore of [COPPER, EARTH]) soloBelongings.addToBag(ore, 20);
+    const { m_rightList: craftableWeapons } = openWorkbench();
     const copperSwordRow = 1;
-    tapRow(openWorkbench().m_rightList, copperSwordRow);
+    tapRow(craftableWeapons, copperSwordRow);
 
-    click('HjmwCraftWindow/hcBtn');
+    click(CRAFT_BUTTON);
 
     expect(WindowMgr.Instance.getOpenWindow(VideoWnd)).toBeUndefined();
     expect(soloBelongings.countInBag(COPPER_SWORD)).toBe(0);
@@ -262,27 +265,32 @@ describe('two players', () => {
     expect(driver.find('GameDbWnd/gameUI1/shopWnd/hand')).not.toBeNull();
   });
 
+  /** Returns what both players lack for a stone sword according to their workbenches, or "ready". */
+  function missingForStoneSword() {
+    const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
+    const [first, second] = [m_gameUI1, m_gameUI2].map(({ m_workWnd: workbench }) => {
+      const { m_hcBtn: craftButton } = workbench;
+      return craftButton.m_cl.selectedPage;
+    });
+    return { first, second };
+  }
+
   test('two players share their coins, but not their materials', () => {
     const [first, second] = [duoBelongings(0), duoBelongings(1)];
-    const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
-    /** What is missing for the stone sword according to the craft buttons, or "ready". */
-    const craftingStatuses = () => ({
-      first: m_gameUI1.m_workWnd.m_hcBtn.m_cl.selectedPage,
-      second: m_gameUI2.m_workWnd.m_hcBtn.m_cl.selectedPage,
-    });
+    // The first player earns the coins, the second one collects the ore.
     first.coins = priceOf(STONE_SWORD) + 50;
     for (const ore of [COPPER, EARTH]) second.addToBag(ore, 10);
     for (const half of ['gameUI1', 'gameUI2']) click(`GameDbWnd/${half}/btnGzt`);
-    expect(craftingStatuses()).toEqual({ first: 'material', second: 'ready' });
+    expect(missingForStoneSword()).toEqual({ first: 'material', second: 'ready' });
 
-    const craftForSecondPlayer = 'GameDbWnd/gameUI2/workWnd/hcBtn';
-    click(craftForSecondPlayer);
-
+    const craftButtonOfSecondPlayer = 'GameDbWnd/gameUI2/workWnd/hcBtn';
+    click(craftButtonOfSecondPlayer);
     expect(first.countInBag(STONE_SWORD)).toBe(0);
     expect(second.countInBag(STONE_SWORD)).toBe(1);
-    // The second player has paid with the coins of both.
+
+    // The second player has paid with the shared coins. The rest is too little for another sword.
     expect(first.coins).toBe(50);
-    expect(craftingStatuses()).toEqual({ first: 'coins', second: 'coins' });
+    expect(missingForStoneSword()).toEqual({ first: 'coins', second: 'coins' });
   });
 
   test('only the player who watches a video gets the ore', () => {

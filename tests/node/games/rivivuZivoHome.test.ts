@@ -16,6 +16,7 @@ import {
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { dangerLevelOf } from '../../../src/games/rivivuZivo/home/danger.ts';
 import { RivivuZivoItemType } from '../../../src/games/rivivuZivo/kinds.ts';
+import type { SavedPlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import { duoPlayer, singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
@@ -29,6 +30,8 @@ const { sys_RivivuZivoEq, sys_RivivuZivoGoods, sys_RivivuZivoRoleSkin } = TableM
 const RATTLE_DRUMS = { id: 10004, num: sys_RivivuZivoRoleSkin.getData(RATTLE_DRUM_SKIN)!.Price, type: 6 };
 const salePriceOf = ({ id, num }: { id: number; num: number }) =>
   num * sys_RivivuZivoGoods.getData(id)!.Price;
+
+const priceOfDegreeAfter = (degree: number) => ROLE_UPGRADE_COST_BASE * degree ** 2;
 
 /** Finds a list in the window that was opened last. */
 function listNamed(name: string): List {
@@ -63,40 +66,52 @@ const tapSkin = (skinId: number) =>
 
 describe.each([
   {
+    modeName: 'single-player',
     mode: 'one',
-    home: 'RivivuZivoHomeWnd',
+    homeWindow: 'RivivuZivoHomeWnd',
     player: singlePlayer,
     degreeButton: 'upLevelBtn',
     moneyWindow: 'AddDiamondWnd',
-    upgrade: 'RivivuZivoLevelUpWnd',
-    exchange: 'RivivuZivoSkinExchangeWnd',
-    skins: 'RivivuZivoSkinWnd',
-    maps: 'RivivuZivoMapSelectWnd',
+    upgradeWindow: 'RivivuZivoLevelUpWnd',
+    exchangeWindow: 'RivivuZivoSkinExchangeWnd',
+    skinWindow: 'RivivuZivoSkinWnd',
+    mapWindow: 'RivivuZivoMapSelectWnd',
   },
   {
+    modeName: 'two-player',
     mode: 'two',
-    home: 'RivivuZivoDuoHomeWnd',
+    homeWindow: 'RivivuZivoDuoHomeWnd',
     player: duoPlayer(1),
     degreeButton: 'levelBtn',
     moneyWindow: 'CashRewardWnd',
-    upgrade: 'RivivuZivoDuoUpgradeWnd',
-    exchange: 'RivivuZivoDuoSpecialSkinWnd',
-    skins: 'RivivuZivoDuoSkinWnd',
-    maps: 'RivivuZivoDuoMapSelectWnd',
+    upgradeWindow: 'RivivuZivoDuoUpgradeWnd',
+    exchangeWindow: 'RivivuZivoDuoSpecialSkinWnd',
+    skinWindow: 'RivivuZivoDuoSkinWnd',
+    mapWindow: 'RivivuZivoDuoMapSelectWnd',
   },
 ])(
-  'the home screen of the $mode-player mode',
-  ({ mode, home, player, degreeButton, moneyWindow, upgrade, exchange, skins, maps }) => {
+  'home screen in the $modeName mode',
+  ({
+    mode,
+    homeWindow,
+    player,
+    degreeButton,
+    moneyWindow,
+    upgradeWindow,
+    exchangeWindow,
+    skinWindow,
+    mapWindow,
+  }) => {
     beforeEach(() => {
       startGame('RivivuZivo', content);
       click(`RivivuZivoModeSelectWnd/${mode}Btn`);
-      if (mode === 'two') click(`${home}/roleBtn`);
+      if (mode === 'two') click(`${homeWindow}/roleBtn`);
     });
 
     test('a double press sells only one stack of goods', () => {
       player.addToBag(EXERCISE_BOOKS);
       player.addToBag(BROOM);
-      click(`${home}/bagBtn`);
+      click(`${homeWindow}/bagBtn`);
 
       tapGoods(EXERCISE_BOOKS);
       tapGoods(EXERCISE_BOOKS);
@@ -105,11 +120,11 @@ describe.each([
       expect(player.bag).toEqual([BROOM]);
     });
 
-    test('the list of goods does not scroll to those that can be exchanged for a skin', () => {
-      // Goods that the player can only sell would now be at the top of the list.
+    test('the list for selling goods opens at its top if the player has only goods that pay for a skin', () => {
+      // Usually, the list scrolls to the first goods in the bag, but it skips those that pay for a skin.
       player.addToBag(RATTLE_DRUMS);
 
-      click(`${home}/bagBtn`);
+      click(`${homeWindow}/bagBtn`);
 
       const list = listNamed('list');
       const topOfFirstRow = list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y;
@@ -118,7 +133,7 @@ describe.each([
 
     test('the player must press twice to sell goods that can be exchanged for a new skin', () => {
       player.addToBag(RATTLE_DRUMS);
-      click(`${home}/bagBtn`);
+      click(`${homeWindow}/bagBtn`);
 
       tapGoods(RATTLE_DRUMS);
       expect(player.countInBag(RATTLE_DRUMS.id)).toBe(RATTLE_DRUMS.num);
@@ -130,10 +145,10 @@ describe.each([
       expect(player.cash).toBe(salePriceOf(RATTLE_DRUMS));
     });
 
-    test('one press sells goods that can be exchanged for a skin if the player already owns the skin', () => {
+    test('when the player already owns a skin, one press sells the goods that pay for the skin', () => {
       player.addToBag(RATTLE_DRUMS);
       player.addSkin(RATTLE_DRUM_SKIN);
-      click(`${home}/bagBtn`);
+      click(`${homeWindow}/bagBtn`);
 
       tapGoods(RATTLE_DRUMS);
 
@@ -143,7 +158,7 @@ describe.each([
 
     test('the player can watch a video to get money when a weapon is too expensive', () => {
       player.cash = sys_RivivuZivoEq.getData(BROOM.id)!.Price;
-      click(`${home}/shopBtn`);
+      click(`${homeWindow}/shopBtn`);
       const buyBroom = () => tapRow(listNamed('list'), 0);
 
       buyBroom();
@@ -166,7 +181,7 @@ describe.each([
       player.storeInWarehouse({ ...BROOM, id: pan }, 0);
       player.addToBag({ id: pistol, num: 1, type: RivivuZivoItemType.YC });
 
-      click(`${home}/shopBtn`);
+      click(`${homeWindow}/shopBtn`);
 
       const markOf = (weaponId: number) => {
         const row = sys_RivivuZivoEq.getArr().findIndex(({ ID }) => ID === weaponId);
@@ -182,7 +197,7 @@ describe.each([
       const lastSlot = WAREHOUSE_SLOT_COUNT - 1;
       player.addToBag(EXERCISE_BOOKS);
       player.addToBag(BROOM);
-      click(`${home}/ckBtn`);
+      click(`${homeWindow}/ckBtn`);
 
       selectInBag(0);
       tapWarehouseSlot(lastSlot);
@@ -198,7 +213,7 @@ describe.each([
     test('the warehouse stays empty when the selected stack is no longer in the bag', () => {
       player.addToBag(BROOM);
       player.addToBag(EXERCISE_BOOKS);
-      click(`${home}/ckBtn`);
+      click(`${homeWindow}/ckBtn`);
 
       selectInBag(1);
       player.removeStackFromBag(EXERCISE_BOOKS.id);
@@ -211,7 +226,7 @@ describe.each([
     test('the player no longer holds a weapon that was moved to the warehouse', () => {
       player.addToBag(BROOM);
       player.heldWeaponId = BROOM.id;
-      click(`${home}/ckBtn`);
+      click(`${homeWindow}/ckBtn`);
 
       selectInBag(0);
       tapWarehouseSlot(0);
@@ -220,39 +235,42 @@ describe.each([
       expect(player.heldWeaponId).toBe(0);
     });
 
-    test('the player can buy academic degrees up to the highest one', () => {
-      const priceOfNextDegree = (degree: number) => ROLE_UPGRADE_COST_BASE * degree ** 2;
-      player.cash = priceOfNextDegree(1) + priceOfNextDegree(2);
-      click(`${home}/${degreeButton}`);
-      click(`${upgrade}/upBtn`);
-      click(`${upgrade}/upBtn`);
+    test('the player can buy academic degrees for cash', () => {
+      player.cash = priceOfDegreeAfter(1) + priceOfDegreeAfter(2);
+      click(`${homeWindow}/${degreeButton}`);
+
+      click(`${upgradeWindow}/upBtn`);
+      click(`${upgradeWindow}/upBtn`);
+
       expect({ degree: player.level, cash: player.cash }).toEqual({ degree: 3, cash: 0 });
-      click(`${upgrade}/closeBtn`);
+    });
 
+    test('the window for buying degrees closes at the highest degree and does not open again', () => {
       player.level = HIGHEST_DEGREE - 1;
-      player.cash = priceOfNextDegree(HIGHEST_DEGREE - 1) + priceOfNextDegree(HIGHEST_DEGREE);
-      click(`${home}/${degreeButton}`);
-      click(`${upgrade}/upBtn`);
-      runFor(500);
-      expect(player.level).toBe(HIGHEST_DEGREE);
-      expect(driver.windows()).not.toContain(upgrade);
+      const moreThanEnoughCash = 2 * priceOfDegreeAfter(HIGHEST_DEGREE);
+      player.cash = moreThanEnoughCash;
+      click(`${homeWindow}/${degreeButton}`);
 
-      // There is nothing left to buy, so the window doesn't open again.
-      click(`${home}/${degreeButton}`);
+      click(`${upgradeWindow}/upBtn`);
       runFor(500);
       expect(player.level).toBe(HIGHEST_DEGREE);
-      expect(driver.windows()).not.toContain(upgrade);
+      expect(driver.windows()).not.toContain(upgradeWindow);
+
+      click(`${homeWindow}/${degreeButton}`);
+      runFor(500);
+      expect(player.level).toBe(HIGHEST_DEGREE);
+      expect(driver.windows()).not.toContain(upgradeWindow);
     });
 
     test('the player can buy skins for cash or diamonds', () => {
       const { wornSkinId } = player;
       player.cash = sys_RivivuZivoRoleSkin.getData(CASH_SKIN)!.Price;
       player.diamonds = sys_RivivuZivoRoleSkin.getData(DIAMOND_SKIN)!.Price;
-      click(`${home}/skinBtn`);
+      click(`${homeWindow}/skinBtn`);
 
       for (const skinId of [CASH_SKIN, DIAMOND_SKIN]) {
         tapSkin(skinId);
-        click(`${skins}/unLockSkinBtn`);
+        click(`${skinWindow}/unLockSkinBtn`);
         expect(player.ownsSkin(skinId)).toBe(true);
       }
 
@@ -262,19 +280,19 @@ describe.each([
 
     test('the player can exchange goods for a skin only when the goods are in the bag', () => {
       player.storeInWarehouse(RATTLE_DRUMS, 0);
-      click(`${home}/skinBtn`);
+      click(`${homeWindow}/skinBtn`);
       tapSkin(RATTLE_DRUM_SKIN);
-      click(`${skins}/unLockSkinBtn`);
+      click(`${skinWindow}/unLockSkinBtn`);
 
-      click(`${exchange}/exchangeBtn`);
+      click(`${exchangeWindow}/exchangeBtn`);
       expect(Tips.tipsList.at(-1)?.text, 'message about the warehouse').toContain('仓库');
 
       player.addToBag(RATTLE_DRUMS);
-      click(`${exchange}/exchangeBtn`);
+      click(`${exchangeWindow}/exchangeBtn`);
       expect(player.ownsSkin(RATTLE_DRUM_SKIN)).toBe(true);
       expect(player.bag).toEqual([]);
 
-      click(`${skins}/useSkinBtn`);
+      click(`${skinWindow}/useSkinBtn`);
       expect(player.wornSkinId).toBe(RATTLE_DRUM_SKIN);
     });
 
@@ -282,25 +300,25 @@ describe.each([
       const dataOfFrontWindow = () => WindowMgr.Instance.topFullWindow!.uiOpenData;
       const hard = 2;
 
-      click(`${home}/startBtn`);
+      click(`${homeWindow}/startBtn`);
       // Both players take part in a run, so the selected player isn't passed on.
       expect(dataOfFrontWindow()).toBeNull();
 
-      click(`${maps}/hard`);
-      click(`${maps}/btnMap8`);
+      click(`${mapWindow}/hard`);
+      click(`${mapWindow}/btnMap8`);
       expect(dataOfFrontWindow()).toEqual({ mapId: 8, difficulty: hard });
     });
 
     test('the player comes home after a run and can leave the game there', () => {
-      click(`${home}/startBtn`);
-      click(`${maps}/btnMap1`);
+      click(`${homeWindow}/startBtn`);
+      click(`${mapWindow}/btnMap1`);
 
       const hasReachedExit = true;
       EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [hasReachedExit]);
       runFor(500);
-      expect(driver.windows()).toEqual([home]);
+      expect(driver.windows()).toEqual([homeWindow]);
 
-      click(`${home}/pauseBtn`);
+      click(`${homeWindow}/pauseBtn`);
       click('RivivuZivoPauseWnd/homeBtn');
       runFor(500);
       expect(driver.windows()).toEqual([]);
@@ -308,10 +326,14 @@ describe.each([
   },
 );
 
+/** Difficulties of a run. With the second one, map 1 has a boss whose attack power is 200. */
+const [WITHOUT_BOSS, WITH_BOSS] = [1, 2];
+
+// The player has 100 hit points per level, and the best sword.
 test.each([
-  { reason: 'one hit kills an ordinary enemy', level: 1, difficulty: 1, danger: 'easy' },
-  { reason: 'a boss can kill the player with one hit', level: 2, difficulty: 2, danger: 'deadly' },
-  { reason: 'the player survives the fight with the boss', level: 12, difficulty: 2, danger: 'easy' },
+  { reason: 'one hit kills an ordinary enemy', level: 1, difficulty: WITHOUT_BOSS, danger: 'easy' },
+  { reason: 'a boss can kill the player with one hit', level: 2, difficulty: WITH_BOSS, danger: 'deadly' },
+  { reason: 'the player survives the fight with the boss', level: 12, difficulty: WITH_BOSS, danger: 'easy' },
 ])('a map is rated as $danger when $reason', ({ level, difficulty, danger }) => {
   startGame('RivivuZivo', content);
   const player = { ...singlePlayer, level, heldWeaponId: BEST_SWORD, bag: [] };
@@ -321,16 +343,20 @@ test.each([
 
 test('the danger rating of a map assumes that the player uses the recommended weapon', () => {
   startGame('RivivuZivo', content);
-  // Instead of a sword, a gun is recommended only if it is at least 1.5 times as strong.
-  const [sword, slightlyBetterRifle, muchBetterTrident] = [3011, 3012, 3013];
-  const dangerWithWeaponInBag = (id: number) => {
-    const player = { ...singlePlayer, level: 3, heldWeaponId: sword, bag: [{ ...BROOM, id }] };
-    return dangerLevelOf({ mapId: 6, difficulty: 1 }, [player]);
+  const sword = 3011;
+  const rifle = { id: 3012, num: 1, type: RivivuZivoItemType.YC };
+  const trident = { id: 3013, num: 1, type: RivivuZivoItemType.JZ };
+  const dangerWithBag = (bag: SavedPlayer['bag']) => {
+    const player = { ...singlePlayer, level: 3, heldWeaponId: sword, bag };
+    return dangerLevelOf({ mapId: 6, difficulty: WITHOUT_BOSS }, [player]);
   };
+  expect(dangerWithBag([]), 'with only the sword in hand').toBe('fair');
 
-  expect(dangerWithWeaponInBag(sword)).toBe('fair');
-  expect(dangerWithWeaponInBag(slightlyBetterRifle)).toBe('fair');
-  expect(dangerWithWeaponInBag(muchBetterTrident)).toBe('easy');
+  // The rifle is a little stronger than the sword. That is not enough to recommend a gun instead of a melee weapon.
+  expect(dangerWithBag([rifle])).toBe('fair');
+
+  // The trident is a melee weapon, like the sword, and more than twice as strong.
+  expect(dangerWithBag([trident])).toBe('easy');
 });
 
 test('the button for the other player shows a badge when that player can sell something', () => {

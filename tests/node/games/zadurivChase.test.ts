@@ -38,18 +38,20 @@ const showThatEnemyHasEscaped = () =>
 
 test('after a video, the hero chases the escaped enemy again', () => {
   const videoMs = 1000;
-  const { m_superhuman2: enemy } = scene();
+  const { m_superhuman1: hero, m_superhuman2: enemy } = scene();
   showThatEnemyHasEscaped();
   makeNextVideoLast(videoMs);
 
   click('SupermanResultWnd/reviveBtn');
   expect(isOpen('SupermanResultWnd')).toBe(true);
 
-  runFor(2 * videoMs);
+  const timeToCloseWindowMs = 1000;
+  runFor(videoMs + timeToCloseWindowMs);
   expect(isOpen('SupermanResultWnd')).toBe(false);
-  const { x: enemyX } = enemy;
+
+  const distanceBefore = enemy.x - hero.x;
   runFor(100);
-  expect(enemy.x, 'the hero catches up').toBeLessThan(enemyX);
+  expect(enemy.x - hero.x).toBeLessThan(distanceBefore);
 });
 
 test('the player can leave the game instead of watching a video', () => {

@@ -24,10 +24,10 @@ import { servePackages } from '#tests/harness/servePackages';
 import { Component, UiPackage, uiRoot } from '#toolkit';
 import home from '../../../src/shell/content/Home.ts';
 import loading from '../../../src/shell/content/Loading.ts';
-import videoBox from '../../../src/shell/content/VideoBox.ts';
+import videoBoxPackage from '../../../src/shell/content/VideoBox.ts';
 
 const ID = 'somegame';
-const game = pack({
+const gamePackage = pack({
   id: ID,
   name: 'SomeGame',
   folder: 'subpack2/fgui',
@@ -101,7 +101,7 @@ beforeEach(() => {
   addLaunch(WITHOUT_LOADING_SCREEN, { ...common, skipsLoadingScreen: true });
 });
 
-/** Adds another game. By default, it has the same package. */
+/** Adds another game. By default, it uses the package of the games above. */
 function addGame(name: string, open: Launch['open'], path = PACKAGE_PATH): void {
   addLaunch(name, { path, bindAll() {}, open });
 }
@@ -120,7 +120,7 @@ test.each([
   clickPart('backBtn');
 
   launchAndWait(WITH_LOADING_SCREEN, 'second visit');
-  serve(game);
+  serve(gamePackage);
   clickPart('againBtn');
   runFor(LOAD_MS);
 
@@ -142,7 +142,7 @@ test.each([
   { name: WITH_LOADING_SCREEN, windowsWhileLoading: ['PackageLoadingWnd'] },
   { name: WITHOUT_LOADING_SCREEN, windowsWhileLoading: [] },
 ])('a second launch is ignored while a game is loading ($name)', ({ name, windowsWhileLoading }) => {
-  serve(game);
+  serve(gamePackage);
 
   launch(name, 'first');
   launch(name, 'ignored');
@@ -157,7 +157,7 @@ test.each([
 test.each([WITH_LOADING_SCREEN, WITHOUT_LOADING_SCREEN])(
   'a game uses its custom classes at every start (%s)',
   (name) => {
-    serve(game);
+    serve(gamePackage);
 
     launchAndWait(name);
     launchAndWait(name);
@@ -168,7 +168,7 @@ test.each([WITH_LOADING_SCREEN, WITHOUT_LOADING_SCREEN])(
 );
 
 test('a pop-up opened while a game is loading closes when the game starts', () => {
-  serve(game);
+  serve(gamePackage);
   launch(WITHOUT_LOADING_SCREEN);
 
   const openPopUp = showPrivacy;
@@ -204,7 +204,7 @@ class NextGameWnd extends SomeWnd {}
 
 /** Starts a game from the launcher, and opens the game list above it. */
 function openGameListInGame(): void {
-  serve(game);
+  serve(gamePackage);
   windows.openWindow(LauncherWnd);
   addGame('launchCurrent', () => windows.openWindow(CurrentGameWnd));
   addGame('launchNext', () => windows.openWindow(NextGameWnd));
@@ -240,14 +240,14 @@ test('switchToGame keeps the current game open if the next one is unknown or has
 });
 
 test('a game can launch another one while it opens', () => {
-  serve(game);
-  const openInnerGame = vi.fn();
-  addGame('launchInner', openInnerGame);
-  addGame('launchOuter', () => launch('launchInner', 'from within'));
+  serve(gamePackage);
+  const openSecondGame = vi.fn();
+  addGame('launchSecondGame', openSecondGame);
+  addGame('launchFirstGame', () => launch('launchSecondGame', 'from the first game'));
 
-  launchAndWait('launchOuter');
+  launchAndWait('launchFirstGame');
 
-  expect(openInnerGame.mock.calls).toEqual([['from within']]);
+  expect(openSecondGame.mock.calls).toEqual([['from the first game']]);
   // The loading screens of both games have closed.
   expect(openNames()).toEqual([]);
 });
@@ -262,7 +262,7 @@ test('a window whose package fails to load can be opened again', () => {
   expect(toasts()).toEqual([LOAD_FAILED_MESSAGE]);
   expect(windows.hasWindow(LoadingWnd)).toBeNull();
 
-  serve(game);
+  serve(gamePackage);
   windows.openWindow(LoadingWnd);
   runFor(LOAD_MS);
 
@@ -270,7 +270,7 @@ test('a window whose package fails to load can be opened again', () => {
 });
 
 test('the loading screen closes even if the game throws an error', () => {
-  serve(game);
+  serve(gamePackage);
   openGame.mockImplementationOnce(() => {
     throw new Error('no such map');
   });
@@ -281,13 +281,13 @@ test('the loading screen closes even if the game throws an error', () => {
   expect(openNames()).toEqual([]);
 });
 
-/** Fast taps that open the video box. */
+/** Number of fast taps that open the box. */
 const TAPS_TO_OPEN_BOX = 5;
-/** The video box closes this long after it has started the game. */
+/** The box closes this long after it has started the game. */
 const BOX_CLOSE_DELAY_MS = 1000;
 
-/** Starts a vivo phone, on which a video box opens before each game. The first video is ready. */
-function startWithVideoBox() {
+/** Starts a vivo phone, which shows a box to tap open before each game. The video for it is ready. */
+function startOnVivoPhone() {
   const runtime = new FakeRuntime();
   startOnPlatform({ userAgent: 'vivo', qg: runtime });
   AdGate.GGType = [3];
@@ -304,9 +304,9 @@ function tapVideoBox(taps: number): void {
   }
 }
 
-test('on vivo phones, a game and a video start when the player has tapped a box five times', () => {
-  const { showVideo } = startWithVideoBox();
-  serve(game, videoBox);
+test('on vivo phones, the player starts a game and a video by tapping a box on the screen five times', () => {
+  const { showVideo } = startOnVivoPhone();
+  serve(gamePackage, videoBoxPackage);
   launchAndWait(WITH_LOADING_SCREEN);
   expect(openNames()).toEqual(['BoxVideoWnd']);
 
@@ -319,37 +319,38 @@ test('on vivo phones, a game and a video start when the player has tapped a box 
   expect(showVideo).toHaveBeenCalledOnce();
 });
 
-test('each start of a game shows a new box to tap open, even while the previous box is closing', () => {
-  const { video, showVideo } = startWithVideoBox();
-  serve(game, videoBox);
-  const startGameThroughBox = (): void => {
-    launchAndWait(WITH_LOADING_SCREEN);
-    expect(openNames()).toEqual(['BoxVideoWnd']);
+test('the player must tap the box open again for the next game, even while the box is still closing', () => {
+  const { video, showVideo } = startOnVivoPhone();
+  serve(gamePackage, videoBoxPackage);
+  const tapBoxOpen = () => {
     tapVideoBox(TAPS_TO_OPEN_BOX);
+    // The player may close the video early. The next game needs another one.
     video.close({ isEnded: false });
-    // Each start needs a new video.
     video.finishLoading();
   };
 
-  startGameThroughBox();
+  launchAndWait(WITH_LOADING_SCREEN);
+  tapBoxOpen();
   runFor(BOX_CLOSE_DELAY_MS / 2);
-  expect(openNames(), 'the first box is still closing').toEqual(['BoxVideoWnd']);
-  startGameThroughBox();
-  runFor(BOX_CLOSE_DELAY_MS + 500);
+  expect(openNames(), 'the box is still closing').toEqual(['BoxVideoWnd']);
 
+  launchAndWait(WITH_LOADING_SCREEN);
+  expect(openGame, 'the next game waits').toHaveBeenCalledTimes(1);
+  tapBoxOpen();
   expect(openGame).toHaveBeenCalledTimes(2);
   expect(showVideo).toHaveBeenCalledTimes(2);
+
+  runFor(BOX_CLOSE_DELAY_MS + 500);
   expect(openNames()).toEqual([]);
 });
 
-test('a game also starts if the player taps the video box slowly', () => {
-  startWithVideoBox();
-  serve(game, videoBox);
+test('the box that the player taps before a game also opens after many slow taps', () => {
+  startOnVivoPhone();
+  serve(gamePackage, videoBoxPackage);
   launchAndWait(WITH_LOADING_SCREEN);
 
-  // The box opens after many taps, even if they are too slow.
-  const slowTaps = 3 * TAPS_TO_OPEN_BOX;
-  for (let tap = 0; tap < slowTaps; tap++) {
+  const manyTaps = 3 * TAPS_TO_OPEN_BOX;
+  for (let tap = 0; tap < manyTaps; tap++) {
     clickPart('openBtn');
     runFor(500);
   }
@@ -358,11 +359,15 @@ test('a game also starts if the player taps the video box slowly', () => {
 });
 
 test.each([
-  { reason: 'the platform does not use it', startPlatform: () => startOnPlatform() },
-  { reason: 'its package is missing', startPlatform: startWithVideoBox },
-])('a game starts without the video box if $reason', ({ startPlatform }) => {
+  {
+    reason: 'the platform has no such box',
+    startPlatform: () => startOnPlatform(),
+    packages: [videoBoxPackage],
+  },
+  { reason: 'the package of the box is missing', startPlatform: startOnVivoPhone, packages: [] },
+])('a game starts without a box to tap open if $reason', ({ startPlatform, packages }) => {
   startPlatform();
-  serveNoGame();
+  serve(...packages);
   const startGame = vi.fn();
 
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));

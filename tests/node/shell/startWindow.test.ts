@@ -123,7 +123,7 @@ test('the player can log in again after a failed login in the Huawei shell', () 
   expect(calledMethods()).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
 });
 
-test('pressing start twice in the Huawei shell logs in only once', () => {
+test('in the Huawei shell, pressing start twice before a login begins logs in only once', () => {
   const { view, reportServiceReady, loginCount } = openInHuaweiShell();
 
   click(view.m_startBtn);
@@ -137,7 +137,7 @@ test('pressing start twice in the Huawei shell logs in only once', () => {
   expect(view.m_type.selectedPage).toBe('start');
 });
 
-test('while a login in the Huawei shell is running, pressing start begins another one', () => {
+test('in the Huawei shell, pressing start while a login is running begins another login', () => {
   const { view, reportServiceReady, loginCount } = openInHuaweiShell();
   const pressStartAndLogIn = (): void => {
     click(view.m_startBtn);
@@ -153,7 +153,7 @@ test('while a login in the Huawei shell is running, pressing start begins anothe
   expect(view.m_type.selectedPage).toBe('start');
 });
 
-test('in the Huawei shell, a second press on start does not repeat a login that succeeds after the press', () => {
+test('in the Huawei shell, pressing start twice logs in only once if the first login succeeds meanwhile', () => {
   const { view, reportServiceReady, acceptLogin, loginCount } = openInHuaweiShell();
   click(view.m_startBtn);
   reportServiceReady();
@@ -161,7 +161,7 @@ test('in the Huawei shell, a second press on start does not repeat a login that 
 
   click(view.m_startBtn);
   acceptLogin();
-  // The service reports once for each press. Usually, the game then logs in.
+  // This report belongs to the second press. It would begin another login if the first one were still running.
   reportServiceReady();
 
   expect(loginCount()).toBe(1);

@@ -10,17 +10,15 @@ import * as styles from './styles.ts';
 const [C4, D4, E4, F_SHARP_4, G4, B_FLAT_4, B4, C5, D5] = [60, 62, 64, 66, 67, 70, 71, 72, 74];
 
 describe('written notes', () => {
-  it.each([
-    {
-      rule: 'a dash extends a note, and a dot is silent',
+  const examplesByRule = {
+    'a dash extends a note, and a dot is silent': {
       text: 'c4 - e .',
       notes: [
         { startBeat: 0, beats: 1, pitch: C4 },
         { startBeat: 1, beats: 0.5, pitch: E4 },
       ],
     },
-    {
-      rule: 'a note without a number has the octave of the note before',
+    'a note without a number has the octave of the note before': {
       text: 'b4 c5 d',
       notes: [
         { startBeat: 0, beats: 0.5, pitch: B4 },
@@ -28,8 +26,7 @@ describe('written notes', () => {
         { startBeat: 1, beats: 0.5, pitch: D5 },
       ],
     },
-    {
-      rule: 'a plus joins notes, and a comma separates shorter ones',
+    'a plus joins notes, and a comma separates shorter ones': {
       text: 'c4+g f#,bb',
       notes: [
         { startBeat: 0, beats: 0.5, pitch: C4 },
@@ -38,8 +35,7 @@ describe('written notes', () => {
         { startBeat: 0.75, beats: 0.25, pitch: B_FLAT_4 },
       ],
     },
-    {
-      rule: 'a number after brackets repeats the notes inside',
+    'a number after brackets repeats the notes inside': {
       text: '(c4 d)*2',
       notes: [
         { startBeat: 0, beats: 0.5, pitch: C4 },
@@ -48,7 +44,9 @@ describe('written notes', () => {
         { startBeat: 1.5, beats: 0.5, pitch: D4 },
       ],
     },
-  ])('$rule: `$text`', ({ text, notes }) => {
+  };
+
+  it.each(Object.entries(examplesByRule))('%s', (_, { text, notes }) => {
     const flute = melody('flute', text, { noteLengthShare: 1 });
 
     expect(flute.notes.map(({ startBeat, beats, pitch }) => ({ startBeat, beats, pitch }))).toEqual(notes);
@@ -68,17 +66,25 @@ describe('written notes', () => {
     expect(chordAt('bII', c, 'minor')).toEqual([dFlat, f, aFlat]);
   });
 
-  it('a short part is repeated until the longest part of the piece ends, with swing between the beats', () => {
-    const eightBeats = melody('piano', '(c4 d e f g f e d)*2');
-    // A sign lasts a quarter of a beat, so the hat plays in the middle of the beat.
-    const oneBeat = drums({ kick: 'x...', hat: '..x.' });
-    const swing = 0.6;
+  it('a short part is repeated until the longest part of the piece ends', () => {
+    // Each note with a dash lasts one beat.
+    const fourBeats = melody('piano', 'c4 - d - e - f -');
+    const oneBeat = drums({ kick: 'x...' });
 
-    const { beats, parts } = piece({ tempo: 100, swing, parts: [eightBeats, oneBeat] });
+    const { beats, parts } = piece({ tempo: 100, parts: [fourBeats, oneBeat] });
 
-    expect(beats).toBe(8);
-    const drumTimes = parts[1]!.notes.map((note) => note.startBeat);
-    expect(drumTimes).toEqual([0, 1, 2, 3, 4, 5, 6, 7].flatMap((beat) => [beat, beat + swing]));
+    expect(beats).toBe(4);
+    const [, repeatedDrums] = parts;
+    expect(repeatedDrums!.notes.map((note) => note.startBeat)).toEqual([0, 1, 2, 3]);
+  });
+
+  it('swing delays the notes in the middle of each beat', () => {
+    // Each character lasts a quarter of a beat.
+    const twoBeats = drums({ hat: 'x.x.x.x.' });
+
+    const { parts } = piece({ tempo: 100, swing: 0.6, parts: [twoBeats] });
+
+    expect(parts[0]!.notes.map((note) => note.startBeat)).toEqual([0, 0.6, 1, 1.6]);
   });
 });
 
