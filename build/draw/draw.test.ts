@@ -65,7 +65,7 @@ test('the edges of each picture are repeated around it on the sheet', async () =
 /** Larger differences, 0 to 255, would turn the gradients of stretched panels into stripes. */
 const MAX_COLOR_DIFFERENCE = 6;
 
-test('panels that the game stretches keep their colours on the sheet', async () => {
+test('panels that the game stretches keep their colours when they are packed into an image file', async () => {
   const hues = Array.from({ length: 24 }, (_, i) => i * 15);
   const panels = hues.map((hue) => {
     const gradient =

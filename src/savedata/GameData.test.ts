@@ -169,7 +169,7 @@ describe('stored saves', () => {
     });
   });
 
-  test('invalid levels are rounded down and raised to the lowest level, but high and missing ones stay', () => {
+  test('loading a save repairs levels that are fractions or too low, but no others', () => {
     loadSave({
       knifeLevel: [-1, 2.5, 999, null],
       cardRoleLevel: 1.5,
@@ -264,7 +264,7 @@ describe('stored saves', () => {
     expect(doesRestartChangeSave()).toBe(false);
   });
 
-  test('after a night in the game, the next start resets the daily values, but not bought bait', () => {
+  test('after the player has played past midnight, the next start resets the daily values, but not bought bait', () => {
     startGameAt('03-06 23:50');
     playAt('03-07 00:10');
 
@@ -332,7 +332,7 @@ test('clearing all data stores a new save before it sends an event', () => {
   expect(storedCoinsAtEvent).toEqual([0]);
 });
 
-test('clearing all data keeps values that are not stored', () => {
+test('clearing all saved data keeps values that exist only in memory', () => {
   game.gameCoin = 7;
 
   game.clearData();

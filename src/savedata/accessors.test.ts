@@ -137,7 +137,7 @@ describe('all games', () => {
     expect(savesAndEvents).toEqual([]);
   });
 
-  test('a gift is recorded only once', () => {
+  test('a gift that the player has taken is recorded only once in the save', () => {
     game.addGift(2);
     game.addGift(2);
 
@@ -145,7 +145,7 @@ describe('all games', () => {
     expect(savesAndEvents).toEqual(['save']);
   });
 
-  test('a game that is locked twice is listed twice', () => {
+  test('the saved list of locked games may contain the same game twice', () => {
     game.addLockGame('a');
     game.addLockGame('a');
 
@@ -397,7 +397,7 @@ test('DuVu: the first upgrade raises an attribute from level 0 to 1', () => {
   expect(savesAndEvents).toEqual(['save']);
 });
 
-test('School: goods are stacked, except those of type 1', () => {
+test('School: goods to sell are stacked in the bag, but clothes are not', () => {
   for (const { ID } of [separateGoods, separateGoods, stackedGoods, stackedGoods]) game.addSchoolBag(ID, 1);
   expect(savesAndEvents).toEqual(['save', 'save', 'save', 'save']);
 
@@ -453,7 +453,7 @@ describe('RirUzav', () => {
 });
 
 describe('DivaZave', () => {
-  test('each map has its own coins, and the event about new coins contains the number of the map', () => {
+  test('coins are counted separately for each map, and the event about new coins contains the number of the map', () => {
     const [firstMap, secondMap] = [1, 2];
 
     game.addCoinDivaZave(firstMap, 50);
@@ -466,7 +466,7 @@ describe('DivaZave', () => {
     expect(savesAndEvents).toEqual([firstMapEvent, 'save', secondMapEvent, 'save', firstMapEvent, 'save']);
   });
 
-  test('the oldest fish of a map comes first', () => {
+  test('of all fish stored on a map, the one caught first is also taken out first', () => {
     const [map, emptyMap] = [0, 4];
     const [oldFish, newFish] = [7, 9];
     game.addFishList(map, oldFish);
@@ -515,7 +515,7 @@ describe('RivivuZivo', () => {
   const item = 5;
   const type = 1;
 
-  test('an item keeps its type when more of it are added to the stack', () => {
+  test('an item keeps its type when more pieces of it are added to the stack', () => {
     const otherType = 7;
 
     game.addRivivuZivoBagDb(player, item, 2, type);

@@ -51,7 +51,7 @@ test('a player with a cheap role who only stands and attacks defeats fewer than 
   expect(Math.max(...winCounts)).toBeLessThan(bossCount / 2);
 });
 
-test('more expensive roles have more hit points left after their fights', () => {
+test('the more expensive a playable character is, the more hit points it has left after its fights', () => {
   const totalHpShares = rolesByPrice().map((role) => {
     const hpShares = fightAllBosses(role, (fight) => attackEnemy(fight, SKILL_KEYS));
     return hpShares.reduce((sum, hpShare) => sum + hpShare);

@@ -548,7 +548,7 @@ test('the bag window closes when the cat dies', () => {
 
 // ---- Hints
 
-test('the hint leads the player to the last crates before the last soldier, whose death ends the raid', () => {
+test('the hint sends the player to the last crates first, because killing the last soldier ends the raid', () => {
   const { hud, raid } = startRaid();
   const leaveOnlySoldiers = (count: number) => raid.m_enemyList.splice(0, raid.m_enemyList.length - count);
   moveCratesAway(raid);
@@ -611,7 +611,7 @@ test('without bullets, the hint suggests to equip a melee weapon from the bag', 
   expect(currentHint(hud)).toContain(HINTS.findEnemies);
 });
 
-test('the hint suggests no melee weapon that would replace a gun with accessories', () => {
+test("the hint doesn't suggest swapping a gun that has accessories for a melee weapon", () => {
   const { hud } = startRaidWithoutBullets();
   attachAccessory(BEST_SIGHT);
 

@@ -144,7 +144,7 @@ function visitAllRooms(run: SchoolRun): void {
   for (const room in run.Monster) run.Room[room] ??= anyMap!;
 }
 
-test('the guide leads the player to the containers of a room, then to the next room, and finally home', () => {
+test('the guide sends the player to the containers, then to the next room, and finally to hand in the task', () => {
   const run = startNight('diary');
   enterToiletsWithGoods(run, { id: bell.ID, num: 3 });
   expect(hintText()).toContain(HINT.searchContainers);

@@ -93,7 +93,7 @@ test('without steering, the hero catches up with the enemy, but flies at another
   expect(enemyLife()).toBe(FULL_ENEMY_LIFE);
 });
 
-test('the hero catches up with the enemy until a ram pushes the enemy ahead', () => {
+test('the hero comes closer to the enemy, but ramming the enemy pushes it ahead', () => {
   const { y: enemyY } = enemy();
   runSteps(180);
   expect(enemy().x).toBeCloseTo(ENEMY_START_X - 180 * CATCH_UP_PX_PER_STEP);
@@ -181,7 +181,7 @@ test('a hero who hits an obstacle falls behind the enemy slowly, and after two i
   expect(enemyLeadGainedInOneStep()).toBeCloseTo(ESCAPE_PX_PER_STEP + PUSH_PX_PER_STEP);
 });
 
-test('after 100 steps without a hit, an obstacle does not stop the hero from catching up with the enemy', () => {
+test('a hero who has avoided obstacles for 100 steps still catches up with the enemy after hitting one', () => {
   runSteps(100);
 
   hitHeroWithObstacles(1);
@@ -269,7 +269,7 @@ function quadOf({ x, y, width, height, angle = 0 }: BoxSetup) {
   return QuadCollision.getQuadPoints({ m_0, m_1, m_2, m_3 });
 }
 
-test('`getQuadPoints()` doubles the coordinates of the corners', () => {
+test('`getQuadPoints()` returns the coordinates of the corners multiplied by two', () => {
   const [, , lowerRightCorner] = quadOf({ x: 30, y: 40, width: 10, height: 20 });
   expect(lowerRightCorner).toEqual({ x: 2 * (30 + 10), y: 2 * (40 + 20) });
 });

@@ -220,7 +220,7 @@ describe('Zorerav', () => {
     return Math.abs(m_jumpBtn.x - m_hand.x) < 5 ? 'jump' : 'unknown';
   };
 
-  test("the tutorial's hand shows how to run to players who stand still or only tap the button", () => {
+  test("the tutorial's hand points at the run button while the player stands still or only taps it", () => {
     const [TAP_MS, SHORT_RUN_MS, LONG_RUN_MS] = [100, 200, 400];
     expect(buttonAtHand(), 'at the start').toBe('run');
     holdKeys(SHORT_RUN_MS, D);

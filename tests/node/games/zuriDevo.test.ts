@@ -71,7 +71,7 @@ function movePlayersNearDoor(): void {
   scene.player2.sprite.x = 3500;
 }
 
-test('the first player through the unlocked door holds the rope there until the second one wins the level', () => {
+test('the players win when both have gone through the unlocked door, where the first one holds their rope', () => {
   const { player1, player2, levelComp } = scene;
   const [door, rope] = [levelComp.getChild('door')!, levelComp.getChild('line')!];
   movePlayersNearDoor();

@@ -63,7 +63,7 @@ test('each type of equipment has items of all qualities with unique names', () =
   }
 });
 
-test('a random top gun has the highest quality that the shop sells', () => {
+test('`pickRandomTopGun()` returns a gun of the highest quality that the shop sells', () => {
   expect(pickRandomTopGun()?.Quality).toBe(TOP_ORDINARY_QUALITY);
 });
 
