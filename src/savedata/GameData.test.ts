@@ -177,6 +177,7 @@ describe('stored saves', () => {
       rirUzavRod: [{ id: 1, level: -1 }],
     });
 
+    // The lowest level is that of a new save: 0 for knives, but 1 for roles and owned rods.
     expect(game.gameData).toMatchObject({
       knifeLevel: [0, 2, 999, null],
       cardRoleLevel: 1,
@@ -270,6 +271,7 @@ describe('stored saves', () => {
 
     startGameAt('03-07 10:00');
 
+    // The bait was bought on the new day, so it stays. Only the bait that was nearly used up is refilled.
     expect(readStoredSave()).toMatchObject({
       baitNum: [DAILY_BAIT, DAILY_BAIT, BOUGHT_BAIT, UNLIMITED_BAIT, DAILY_BAIT],
       buyBaitNum: BAIT_PURCHASES,

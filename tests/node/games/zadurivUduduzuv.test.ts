@@ -94,7 +94,7 @@ test('without steering, the hero catches up with the enemy, but flies at another
 });
 
 test('the hero comes closer to the enemy, but ramming the enemy pushes it ahead', () => {
-  const { y: enemyY } = enemy();
+  const { y: enemyStartY } = enemy();
   runSteps(180);
   expect(enemy().x).toBeCloseTo(ENEMY_START_X - 180 * CATCH_UP_PX_PER_STEP);
 
@@ -102,10 +102,10 @@ test('the hero comes closer to the enemy, but ramming the enemy pushes it ahead'
   const xAfterRam = enemy().x;
   expect(xAfterRam).toBeGreaterThan(HERO_X + RAM_JUMP_PX);
 
+  // The hero keeps flying towards the enemy, but the push is faster.
   runSteps(60);
-  const aheadPerStep = PUSH_PX_PER_STEP - CATCH_UP_PX_PER_STEP;
-  expect(enemy().x).toBeCloseTo(xAfterRam + 60 * aheadPerStep);
-  expect(enemy().y).toBe(enemyY);
+  expect(enemy().x).toBeCloseTo(xAfterRam + 60 * (PUSH_PX_PER_STEP - CATCH_UP_PX_PER_STEP));
+  expect(enemy().y, 'height of the enemy').toBe(enemyStartY);
 });
 
 test('the hero defeats the enemy by ramming it three times', () => {
@@ -186,8 +186,7 @@ test('a hero who has avoided obstacles for 100 steps still catches up with the e
 
   hitHeroWithObstacles(1);
 
-  const caughtUpPx = -enemyLeadGainedInOneStep();
-  expect(caughtUpPx).toBeCloseTo(CATCH_UP_PX_PER_STEP);
+  expect(enemyLeadGainedInOneStep()).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
 });
 
 test('the player can only revive if the hero has rammed the enemy', () => {
