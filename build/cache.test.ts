@@ -36,7 +36,7 @@ test('if filling a cached folder fails, no folder is left', async () => {
   expect(await exists(folder)).toBe(false);
 });
 
-test('links in the page change when a linked file changes', async () => {
+test('the page gets new links when a linked file changes, so that browsers load the new file', async () => {
   const folder = await cachedFolder(key, fill);
   const page = path.join(folder, 'index.html');
   const pageFor = async (content: string) => {

@@ -65,26 +65,31 @@ test('the edges of each picture are repeated around it on the sheet', async () =
 /** Larger differences, 0 to 255, would turn the gradients of stretched panels into stripes. */
 const MAX_COLOR_DIFFERENCE = 6;
 
-test('panels that the game stretches keep their colours on the sheet', async () => {
-  const hues = Array.from({ length: 24 }, (_, i) => i * 15);
-  const panels = hues.map((hue) => {
-    const gradient =
-      `<linearGradient id="g" x2="0" y2="1"><stop stop-color="hsl(${hue}, 80%, 75%)"/>` +
-      `<stop offset="1" stop-color="hsl(${hue}, 80%, 50%)"/></linearGradient>`;
-    return rasterize(art(60, 60, `${gradient}<rect width="60" height="60" fill="url(#g)"/>`), 1);
-  });
-
-  const { images, areas } = await packSheets(panels, { stretched: panels.map(() => true) });
-
-  for (const [i, { data }] of panels.entries()) {
-    const { sheet, frame } = areas[i]!;
-    const pixels = await pixelsIn(images[sheet]!, frame);
-    const differences = [...pixels].map((value, j) => Math.abs(value - data[j]!));
-    expect(Math.max(...differences)).toBeLessThanOrEqual(MAX_COLOR_DIFFERENCE);
-  }
-});
+/** Draws a panel that is lighter at the top. */
+function drawGradientPanel(hue: number): Bitmap {
+  const [lightColor, darkColor] = [75, 50].map((lightness) => `hsl(${hue}, 80%, ${lightness}%)`);
+  const stops = `<stop stop-color="${lightColor}"/><stop offset="1" stop-color="${darkColor}"/>`;
+  const gradient = `<linearGradient id="g" x2="0" y2="1">${stops}</linearGradient>`;
+  return rasterize(art(60, 60, `${gradient}<rect width="60" height="60" fill="url(#g)"/>`), 1);
+}
 
 /** Returns the red, green, blue and alpha values of all pixels in a part of an image. */
 function pixelsIn(image: Buffer, [left, top, width, height]: SheetArea['frame']): Promise<Buffer> {
   return sharp(image).ensureAlpha().extract({ left, top, width, height }).raw().toBuffer();
 }
+
+const maxDifference = (values: Uint8Array, otherValues: Uint8Array) =>
+  Math.max(...[...values].map((value, i) => Math.abs(value - otherValues[i]!)));
+
+test('panels that the game stretches keep their colours when they are packed into an image file', async () => {
+  const hues = Array.from({ length: 24 }, (_, i) => i * 15);
+  const panels = hues.map(drawGradientPanel);
+
+  const { images, areas } = await packSheets(panels, { stretched: panels.map(() => true) });
+
+  for (const [i, panel] of panels.entries()) {
+    const { sheet, frame } = areas[i]!;
+    const packedPixels = await pixelsIn(images[sheet]!, frame);
+    expect(maxDifference(packedPixels, panel.data)).toBeLessThanOrEqual(MAX_COLOR_DIFFERENCE);
+  }
+});

@@ -169,7 +169,7 @@ describe('stored saves', () => {
     });
   });
 
-  test('invalid levels are rounded down and raised to the lowest level, but high and missing ones stay', () => {
+  test('loading a save repairs levels that are fractions or too low, but no others', () => {
     loadSave({
       knifeLevel: [-1, 2.5, 999, null],
       cardRoleLevel: 1.5,
@@ -177,6 +177,7 @@ describe('stored saves', () => {
       rirUzavRod: [{ id: 1, level: -1 }],
     });
 
+    // The lowest level is that of a new save: 0 for knives, but 1 for roles and owned rods.
     expect(game.gameData).toMatchObject({
       knifeLevel: [0, 2, 999, null],
       cardRoleLevel: 1,
@@ -264,12 +265,13 @@ describe('stored saves', () => {
     expect(doesRestartChangeSave()).toBe(false);
   });
 
-  test('after a night in the game, the next start resets the daily values, but not bought bait', () => {
+  test('after the player has played past midnight, the next start resets the daily values, but not bought bait', () => {
     startGameAt('03-06 23:50');
     playAt('03-07 00:10');
 
     startGameAt('03-07 10:00');
 
+    // The bait was bought on the new day, so it stays. Only the bait that was nearly used up is refilled.
     expect(readStoredSave()).toMatchObject({
       baitNum: [DAILY_BAIT, DAILY_BAIT, BOUGHT_BAIT, UNLIMITED_BAIT, DAILY_BAIT],
       buyBaitNum: BAIT_PURCHASES,
@@ -332,7 +334,7 @@ test('clearing all data stores a new save before it sends an event', () => {
   expect(storedCoinsAtEvent).toEqual([0]);
 });
 
-test('clearing all data keeps values that are not stored', () => {
+test('clearing all saved data keeps values that exist only in memory', () => {
   game.gameCoin = 7;
 
   game.clearData();

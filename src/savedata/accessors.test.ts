@@ -28,13 +28,19 @@ const [lightDrug, heavyDrug] = [
   { ID: 3, Weight: 15 },
 ];
 const ring = { ID: 6000, BagNum: 2 };
-const [separateGoods, stackedGoods] = [
+/** Goods of the school game: type 1 are clothes, type 3 are things to sell. */
+const [clothes, goodsToSell] = [
   { ID: 1, Type: 1 },
   { ID: 3, Type: 3 },
 ];
 
 /** Writes and events in their order: "save", or the name of the event and its payload. */
 const savesAndEvents: string[] = [];
+
+/** Call this before the step whose writes and events a test checks. */
+function forgetSavesAndEvents(): void {
+  savesAndEvents.length = 0;
+}
 
 class LoggingStorage extends MemoryStorage {
   override write(key: string, text: string): boolean {
@@ -61,7 +67,7 @@ beforeAll(() => {
     Package: [backpack],
     Helmet: [heavyHelmet, lightHelmet],
     Drug: [lightDrug, heavyDrug],
-    ShoolGoods: [separateGoods, stackedGoods],
+    ShoolGoods: [clothes, goodsToSell],
     XianProp: [ring],
   });
 });
@@ -71,26 +77,38 @@ afterAll(() => vi.restoreAllMocks());
 beforeEach(() => {
   game.init();
   game.clearData();
-  savesAndEvents.length = 0;
+  forgetSavesAndEvents();
 });
 
-test.each<[name: string, set: () => void, log: string[]]>([
-  ['Coin', () => (game.Coin = 1), ['save', 'MVC_CASH_CHANGE']],
-  ['Power', () => (game.Power = 0), ['save', 'MVC_POWER']],
-  ['cardCoin', () => (game.cardCoin = 1), ['MVC_CASH_CHANGE', 'save']],
-  ['xCoin', () => (game.xCoin = 1), ['save', 'MVC_CASH_CHANGE']],
-  ['xPlayerExp', () => (game.xPlayerExp = 1), ['MVC_ZAVIROV_EXP_CHANGE', 'save']],
-  ['zaRUDGold', () => (game.zaRUDGold = 1), ['save', 'MVC_ZARUD_COIN_CHANGE']],
-  ['CFishCoin', () => (game.CFishCoin = 1), ['MVC_CFISH_COIN_CHANGE', 'save']],
-  ['UIWordCoin', () => (game.UIWordCoin = 1), ['MVC_UIWORD_COIN_CHANGE', 'save']],
-  ['RivivuZivoCoinDb', () => (game.RivivuZivoCoinDb = 1), ['MVC_RivivuZivo_MONEY', 'save']],
-  ['unlockLevel', () => (game.unlockLevel = 1), ['MVC_unLock_Level', 'save']],
-  ['HjmRoleExp', () => (game.HjmRoleExp = 1), ['save', 'MVC_Hjmw_EXP_CHANGE']],
-  ['nowRod', () => (game.nowRod = 2), ['save']],
-])('setting %s stores the save and sends its event in the right order', (_name, set, expectedLog) => {
+test.each<[name: string, event: string, set: () => void]>([
+  ['Coin', 'MVC_CASH_CHANGE', () => (game.Coin = 1)],
+  ['Power', 'MVC_POWER', () => (game.Power = 0)],
+  ['xCoin', 'MVC_CASH_CHANGE', () => (game.xCoin = 1)],
+  ['zaRUDGold', 'MVC_ZARUD_COIN_CHANGE', () => (game.zaRUDGold = 1)],
+  ['HjmRoleExp', 'MVC_Hjmw_EXP_CHANGE', () => (game.HjmRoleExp = 1)],
+])('setting %s stores the save, then sends the event %s', (_name, event, set) => {
   set();
 
-  expect(savesAndEvents).toEqual(expectedLog);
+  expect(savesAndEvents).toEqual(['save', event]);
+});
+
+test.each<[name: string, event: string, set: () => void]>([
+  ['cardCoin', 'MVC_CASH_CHANGE', () => (game.cardCoin = 1)],
+  ['xPlayerExp', 'MVC_ZAVIROV_EXP_CHANGE', () => (game.xPlayerExp = 1)],
+  ['CFishCoin', 'MVC_CFISH_COIN_CHANGE', () => (game.CFishCoin = 1)],
+  ['UIWordCoin', 'MVC_UIWORD_COIN_CHANGE', () => (game.UIWordCoin = 1)],
+  ['RivivuZivoCoinDb', 'MVC_RivivuZivo_MONEY', () => (game.RivivuZivoCoinDb = 1)],
+  ['unlockLevel', 'MVC_unLock_Level', () => (game.unlockLevel = 1)],
+])('setting %s sends the event %s, then stores the save', (_name, event, set) => {
+  set();
+
+  expect(savesAndEvents).toEqual([event, 'save']);
+});
+
+test('setting nowRod stores the save without sending an event', () => {
+  game.nowRod = 2;
+
+  expect(savesAndEvents).toEqual(['save']);
 });
 
 /** New players don't have this item in any game. */
@@ -119,7 +137,7 @@ test.each<[method: string, removeMissingItem: () => void, log: string[]]>([
 describe('all games', () => {
   test('the player can spend all coins, but no more', () => {
     game.Coin = 5;
-    savesAndEvents.length = 0;
+    forgetSavesAndEvents();
 
     const canSpendSix = game.useCoin(6);
     const canSpendFive = game.useCoin(5);
@@ -131,13 +149,13 @@ describe('all games', () => {
 
   test("power can't be used when there is none", () => {
     game.Power = 0;
-    savesAndEvents.length = 0;
+    forgetSavesAndEvents();
 
     expect(game.usePower()).toBe(false);
     expect(savesAndEvents).toEqual([]);
   });
 
-  test('a gift is recorded only once', () => {
+  test('a gift that the player has taken is recorded only once in the save', () => {
     game.addGift(2);
     game.addGift(2);
 
@@ -145,7 +163,8 @@ describe('all games', () => {
     expect(savesAndEvents).toEqual(['save']);
   });
 
-  test('a game that is locked twice is listed twice', () => {
+  // Nothing reads this list at present, so this does no harm.
+  test('the saved list of locked games may contain the same game twice', () => {
     game.addLockGame('a');
     game.addLockGame('a');
 
@@ -188,20 +207,18 @@ describe('VaviVivo', () => {
 test('removing a frog sells it for its rounded price', () => {
   const frog = { UUID: 'a', price: 7.6, position: 0, data: 0 };
   game.addFrog(frog);
-  savesAndEvents.length = 0;
+  forgetSavesAndEvents();
 
   game.removeFrog('unknown');
-  expect(savesAndEvents).toEqual([]);
+  expect(savesAndEvents, 'an unknown frog').toEqual([]);
 
   game.removeFrog(frog.UUID);
   expect(game.gameData).toMatchObject({ coin: 8, haveFrog: [] });
-  expect(savesAndEvents).toEqual([
-    'save',
-    'MVC_CASH_CHANGE',
-    'MVC_delete_frog ["a"]',
-    'MVC_numItems_frog',
-    'save',
-  ]);
+
+  // The coins are stored first, then the list without the frog.
+  const payment = ['save', 'MVC_CASH_CHANGE'];
+  const removal = [`MVC_delete_frog ["${frog.UUID}"]`, 'MVC_numItems_frog', 'save'];
+  expect(savesAndEvents).toEqual([...payment, ...removal]);
 });
 
 describe('ZezOzovud', () => {
@@ -252,7 +269,7 @@ describe('Dav', () => {
     game.addMaoGoodsToPackage(DRUG, heavyDrug.ID, 13);
     const bulletsWithoutWeight = 999;
     game.addMaoGoodsToPackage(BULLETS, 1, bulletsWithoutWeight);
-    savesAndEvents.length = 0;
+    forgetSavesAndEvents();
 
     game.delPackage(DRUG, heavyDrug.ID, 3);
 
@@ -397,18 +414,18 @@ test('DuVu: the first upgrade raises an attribute from level 0 to 1', () => {
   expect(savesAndEvents).toEqual(['save']);
 });
 
-test('School: goods are stacked, except those of type 1', () => {
-  for (const { ID } of [separateGoods, separateGoods, stackedGoods, stackedGoods]) game.addSchoolBag(ID, 1);
+test('School: goods to sell are stacked in the bag, but clothes are not', () => {
+  for (const { ID } of [clothes, clothes, goodsToSell, goodsToSell]) game.addSchoolBag(ID, 1);
   expect(savesAndEvents).toEqual(['save', 'save', 'save', 'save']);
 
   // Adding nothing doesn't store the save.
-  game.addSchoolBag(stackedGoods.ID, 0);
+  game.addSchoolBag(goodsToSell.ID, 0);
   expect(savesAndEvents).toHaveLength(4);
 
   expect(game.gameData.schoolBag).toEqual([
-    { id: separateGoods.ID, num: 1 },
-    { id: separateGoods.ID, num: 1 },
-    { id: stackedGoods.ID, num: 2 },
+    { id: clothes.ID, num: 1 },
+    { id: clothes.ID, num: 1 },
+    { id: goodsToSell.ID, num: 2 },
   ]);
 });
 
@@ -430,7 +447,7 @@ describe('RirUzav', () => {
 
   test('only a learnt skill can be levelled up', () => {
     game.addRirUzavSkill(3, 1);
-    savesAndEvents.length = 0;
+    forgetSavesAndEvents();
 
     game.rirUzavSkillLevelUp(3);
     game.rirUzavSkillLevelUp(4);
@@ -453,7 +470,7 @@ describe('RirUzav', () => {
 });
 
 describe('DivaZave', () => {
-  test('each map has its own coins, and the event about new coins contains the number of the map', () => {
+  test('coins are counted separately for each map, and the event about new coins contains the number of the map', () => {
     const [firstMap, secondMap] = [1, 2];
 
     game.addCoinDivaZave(firstMap, 50);
@@ -466,7 +483,7 @@ describe('DivaZave', () => {
     expect(savesAndEvents).toEqual([firstMapEvent, 'save', secondMapEvent, 'save', firstMapEvent, 'save']);
   });
 
-  test('the oldest fish of a map comes first', () => {
+  test('of all fish stored on a map, the one caught first is also taken out first', () => {
     const [map, emptyMap] = [0, 4];
     const [oldFish, newFish] = [7, 9];
     game.addFishList(map, oldFish);
@@ -515,7 +532,7 @@ describe('RivivuZivo', () => {
   const item = 5;
   const type = 1;
 
-  test('an item keeps its type when more of it are added to the stack', () => {
+  test('an item keeps its type when more pieces of it are added to the stack', () => {
     const otherType = 7;
 
     game.addRivivuZivoBagDb(player, item, 2, type);
@@ -527,11 +544,11 @@ describe('RivivuZivo', () => {
   test('removing some pieces of an item sends an event only if none are left', () => {
     game.addRivivuZivoBagDb(player, item, 5, type);
 
-    savesAndEvents.length = 0;
+    forgetSavesAndEvents();
     game.removeRivivuZivoBagDb(player, item, 1);
     expect(savesAndEvents).toEqual(['save']);
 
-    savesAndEvents.length = 0;
+    forgetSavesAndEvents();
     game.removeRivivuZivoBagDb(player, item, 4);
     expect(savesAndEvents).toEqual(['MVC_RivivuZivo_BAG', 'save']);
   });
@@ -585,20 +602,21 @@ describe('HjmWorld', () => {
     const player = 1;
     const item = 7;
     game.addHjmwDbBagItem(player, item, 3);
-    savesAndEvents.length = 0;
+    forgetSavesAndEvents();
 
-    const movedCount = game.removeAllHjmwDbBagItem(player, item);
-    game.addHjmwDbWarehouse(item, movedCount);
-    const countInWarehouse = game.delHjmwDbWarehouse(item);
-    const countAfterRemoval = game.delHjmwDbWarehouse(item);
+    // Removing a stack returns the number of its items.
+    const countFromBag = game.removeAllHjmwDbBagItem(player, item);
+    expect(countFromBag).toBe(3);
+    expect(savesAndEvents).toEqual(['save', `MVC_HjmwDB_BAG_CHANGE [${player}]`]);
 
-    expect({ movedCount, countInWarehouse, countAfterRemoval }).toEqual({
-      movedCount: 3,
-      countInWarehouse: 3,
-      countAfterRemoval: 0,
-    });
-    const [bagChange, warehouseChange] = ['MVC_HjmwDB_BAG_CHANGE [1]', 'MVC_HjmwDB_WAREHOUSE_CHANGE'];
-    expect(savesAndEvents).toEqual(['save', bagChange, 'save', warehouseChange, 'save', warehouseChange]);
+    forgetSavesAndEvents();
+    game.addHjmwDbWarehouse(item, countFromBag);
+    expect(savesAndEvents).toEqual(['save', 'MVC_HjmwDB_WAREHOUSE_CHANGE']);
+
+    forgetSavesAndEvents();
+    expect(game.delHjmwDbWarehouse(item)).toBe(3);
+    expect(game.delHjmwDbWarehouse(item), 'from the empty warehouse').toBe(0);
+    expect(savesAndEvents).toEqual(['save', 'MVC_HjmwDB_WAREHOUSE_CHANGE']);
   });
 
   test('a block of the map is removed only if both its id and its position are right', () => {

@@ -19,6 +19,7 @@ const clumsyPlayer = { decisionIntervalMs: 700, actShare: 0.5 };
 /** Prints results that help to balance the game. */
 const report = (text: string) => process.stdout.write(`${text}\n`);
 
+/** The playable characters. Each of them is also the boss of one fight. */
 const rolesByPrice = () => TableMgr.inst.sys_AnnoRole.getArr().toSorted((a, b) => a.Price - b.Price);
 
 test('a steady player gets a new role at least every ten minutes for an hour', () => {
@@ -42,6 +43,7 @@ test('a player with a cheap role who only stands and attacks defeats fewer than 
   const cheapRoles = rolesByPrice().slice(0, 3);
 
   const winCounts = cheapRoles.map((role) => {
+    // After a defeat, the remaining share of hit points is negative.
     const hpShares = fightAllBosses(role, attackOnly);
     return hpShares.filter((hpShare) => hpShare > 0).length;
   });
@@ -51,7 +53,7 @@ test('a player with a cheap role who only stands and attacks defeats fewer than 
   expect(Math.max(...winCounts)).toBeLessThan(bossCount / 2);
 });
 
-test('more expensive roles have more hit points left after their fights', () => {
+test('the more expensive a playable character is, the more hit points it has left after its fights', () => {
   const totalHpShares = rolesByPrice().map((role) => {
     const hpShares = fightAllBosses(role, (fight) => attackEnemy(fight, SKILL_KEYS));
     return hpShares.reduce((sum, hpShare) => sum + hpShare);

@@ -116,20 +116,21 @@ test.each([
 });
 
 test.each(['pointerDown', 'pointerMove'] as const)(
-  'a finger that was on a closed window does not click the button below, even if its %s listener throws',
+  'a press that began on a closed window never clicks the button below, not even after an error in %s',
   (type) => {
     const button = addObject('button', { x: 0, y: 0, size: 100 });
-    button.listen(type, null, () => {
+    const failingListener = () => {
       throw new Error('no such weapon');
-    });
+    };
+    button.listen(type, null, failingListener);
     const window = addObject('window', { x: 0, y: 0, size: 600 });
+
+    // The player presses the window. When it closes, the game passes the press on to the button.
     input.down(FINGER, 50, 50);
     window.dispose();
-
-    // Now the finger presses the button.
     expect(() => input.repeatHeldPressesOn(button)).toThrow('no such weapon');
-    input.up(FINGER, 50, 50);
 
+    input.up(FINGER, 50, 50);
     expect(log).toContain('button pointerUp');
     expect(log).not.toContain('button click');
   },

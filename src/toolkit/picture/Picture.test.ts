@@ -83,7 +83,7 @@ test('a clip plays the chosen frames the given number of times, then calls `done
   picture.dispose();
 });
 
-test('a picture without a size gets the size of its clip', () => {
+test('a picture object without a size gets the size of the animation that it shows', () => {
   const picture = new Picture();
 
   picture.icon = CLIP_URL;

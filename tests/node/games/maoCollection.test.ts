@@ -26,40 +26,29 @@ beforeEach(() => startGame('Mao', content));
 const open = WindowMgr.Instance.openWindow.bind(WindowMgr.Instance);
 const game = () => GameData.inst;
 
-test('the catalogue lists all goods of each category', () => {
-  const {
-    sys_Accessory,
-    sys_Clothing,
-    sys_Drug,
-    sys_Goods,
-    sys_Helmet,
-    sys_MaoBullet,
-    sys_MaoGun,
-    sys_Package,
-  } = TableMgr.inst;
-  const { view } = open(MaoCatalogueWindow);
+test('the catalogue lists as many goods in each category as there are in the tables', () => {
+  const tables = TableMgr.inst;
+  const { m_menuList: categories, m_itemList: goods } = open(MaoCatalogueWindow).view;
 
-  const listedCounts = Array.from({ length: view.m_menuList.count }, (_, category) => {
-    view.m_menuList.onClickRow?.(view, category);
-    return view.m_itemList.count;
+  const listedCounts = categories.rows.map((tab, category) => {
+    categories.onClickRow?.(tab, category);
+    return goods.count;
   });
 
-  const gunCounts = gunTypeNames.map(
-    (_name, type) => sys_MaoGun.getArr().filter(({ GunType }) => GunType === type).length,
-  );
-  const accessoryCounts = accessoryNames.map(
-    (_name, type) => sys_Accessory.getArr().filter(({ AccessoryType }) => AccessoryType === type).length,
-  );
+  const countGuns = (type: number) =>
+    tables.sys_MaoGun.getArr().filter(({ GunType }) => GunType === type).length;
+  const countAccessories = (type: number) =>
+    tables.sys_Accessory.getArr().filter(({ AccessoryType }) => AccessoryType === type).length;
   // In the order of the menu.
   expect(listedCounts).toEqual([
-    sys_Goods.length,
-    ...gunCounts,
-    sys_Helmet.length,
-    sys_Clothing.length,
-    sys_Package.length,
-    ...accessoryCounts,
-    sys_Drug.length,
-    sys_MaoBullet.length,
+    tables.sys_Goods.length,
+    ...[...gunTypeNames.keys()].map(countGuns),
+    tables.sys_Helmet.length,
+    tables.sys_Clothing.length,
+    tables.sys_Package.length,
+    ...[...accessoryNames.keys()].map(countAccessories),
+    tables.sys_Drug.length,
+    tables.sys_MaoBullet.length,
   ]);
 });
 

@@ -181,6 +181,7 @@ function pickUpFirstItem({ m_GoodsComp: { m_list } }: ShootGameUI): void {
   m_list.onClickRow?.(m_list.rowAt(0)!, 0);
 }
 
+/** Moves all crates so far from the cat that it can't open any. */
 function moveCratesAway({ crates, hero }: Raid): void {
   for (const { view } of crates.m_goodsList) view.moveTo(hero.comp.x + 2000, hero.comp.y);
 }
@@ -193,6 +194,12 @@ function markCratesAsOpened({ crates }: Raid): void {
 function fillBag({ freeWeight = 0 } = {}): void {
   const { weightHas, weightMax } = game().Package;
   game().addPackage(GoodsType.TradeGood, 1, 1, weightMax - weightHas - freeWeight);
+}
+
+/** The weapon doesn't add to the weight of the bag. */
+function putWeaponIntoBag(id: number): void {
+  const addedWeight = 0;
+  game().addPackage(GoodsType.Weapon, id, 1, addedWeight);
 }
 
 /** Attaches an accessory to the first gun. */
@@ -356,19 +363,19 @@ test('the cat and a soldier are drawn face to face when their positions overlap'
   const { raid, cat } = startRaid();
   const soldier = raid.owner.childrenOf(SoldierView).at(-1)!;
 
-  // The soldier comes from the right and walks a little too far.
+  // The soldier comes from the right and walks a little too far, so it is 5 px to the left of the cat.
   for (const distanceFromCat of [40, -5]) {
     moveEnemyNearCat(raid, distanceFromCat);
     runFor(500);
   }
 
-  const [right, left] = [1, -1];
-  const minVisibleDistance = 40;
-  expect(soldier.drawOffsetX).toBeGreaterThan(minVisibleDistance);
-  expect({ catLooks: cat.facingSide, soldierLooks: Math.sign(soldier.m_mao.scaleX) }).toEqual({
-    catLooks: right,
-    soldierLooks: left,
-  });
+  // Nevertheless, it is drawn to the right of the cat.
+  const minVisibleDistancePx = 40;
+  const drawnX = soldier.x + soldier.drawOffsetX;
+  expect(drawnX - cat.x).toBeGreaterThan(minVisibleDistancePx);
+
+  const looksToTheRight = { cat: cat.facingSide > 0, soldier: soldier.m_mao.scaleX > 0 };
+  expect(looksToTheRight).toEqual({ cat: true, soldier: false });
 });
 
 test("soldiers don't walk beyond the edge of the map", () => {
@@ -478,16 +485,20 @@ test('the K key opens a crate, picks up what the cat can carry, and closes the c
   expect(warnings).not.toHaveBeenCalled();
 });
 
+/** The bag must contain only one item that can be equipped. */
+function findEquipButton({ view }: MaoBattleBagWindow): DisplayObject {
+  const rows = view.m_list.rows.filter((row) => row instanceof BagGoodsItem);
+  return rows.map(({ m_eqBtn }) => m_eqBtn).find(({ visible }) => visible)!;
+}
+
 test('pressing a gun in the bag with two fingers equips it only once', () => {
   startRaid({ gun: RIFLE });
-  game().addPackage(GoodsType.Weapon, OTHER_GUN, 1, 0);
-  const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
-  const equipButtons = view.m_list.rows.flatMap((row) => (row instanceof BagGoodsItem ? row.m_eqBtn : []));
-  // The bag also contains bullets, which can't be equipped.
-  const equipGunButton = equipButtons.find(({ visible }) => visible)!;
+  putWeaponIntoBag(OTHER_GUN);
+  const bag = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
 
-  pressWithTwoFingers(equipGunButton);
+  pressWithTwoFingers(findEquipButton(bag));
 
+  // The second press would have replaced the rifle.
   const { Gun_1, Gun_2 } = game().WearEq;
   expect({
     firstGun: Gun_1?.ID,
@@ -500,7 +511,7 @@ test('the bag warns that replacing a gun destroys its accessories', () => {
   startRaid();
   game().wearEq(GoodsType.Weapon, OTHER_GUN);
   attachAccessory(BEST_SIGHT);
-  game().addPackage(GoodsType.Weapon, THIRD_GUN, 1, 0);
+  putWeaponIntoBag(THIRD_GUN);
   const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
   const [bulletRow, gunRow] = view.m_list.rows;
   const warningAfterSelecting = (row: DisplayObject) => {
@@ -548,18 +559,18 @@ test('the bag window closes when the cat dies', () => {
 
 // ---- Hints
 
-test('the hint leads the player to the last crates before the last soldier, whose death ends the raid', () => {
+test('the hint sends the player to the last crates first, because killing the last soldier ends the raid', () => {
   const { hud, raid } = startRaid();
-  const leaveOnlySoldiers = (count: number) => raid.m_enemyList.splice(0, raid.m_enemyList.length - count);
+  const removeSoldiersExcept = (count: number) => raid.m_enemyList.splice(0, raid.m_enemyList.length - count);
   moveCratesAway(raid);
 
-  leaveOnlySoldiers(2);
+  removeSoldiersExcept(2);
   expect(currentHint(hud)).toContain(HINTS.openCrates);
 
   moveEnemyNearCat(raid);
   expect(currentHint(hud), 'one of two soldiers is close').toContain(HINTS.fight);
 
-  leaveOnlySoldiers(1);
+  removeSoldiersExcept(1);
   expect(currentHint(hud), 'the last soldier is close').toContain(HINTS.openCrates);
 
   // Now the player can't carry anything from the crates.
@@ -602,7 +613,7 @@ test('without bullets, the hint suggests to equip a melee weapon from the bag', 
   const { hud } = startRaidWithoutBullets();
   expect(currentHint(hud)).toContain(HINTS.goHome);
 
-  game().addPackage(GoodsType.Weapon, FRYING_PAN, 1, 0);
+  putWeaponIntoBag(FRYING_PAN);
   expect(currentHint(hud)).toContain(HINTS.openBag);
 
   click('MaoBattleWindow/bagBtn');
@@ -611,11 +622,12 @@ test('without bullets, the hint suggests to equip a melee weapon from the bag', 
   expect(currentHint(hud)).toContain(HINTS.findEnemies);
 });
 
-test('the hint suggests no melee weapon that would replace a gun with accessories', () => {
+test("the hint doesn't suggest swapping a gun that has accessories for a melee weapon", () => {
   const { hud } = startRaidWithoutBullets();
+  // The cat has a gun in each hand, so a new weapon would replace the first one and destroy its accessory.
   attachAccessory(BEST_SIGHT);
 
-  game().addPackage(GoodsType.Weapon, FRYING_PAN, 1, 0);
+  putWeaponIntoBag(FRYING_PAN);
 
   expect(currentHint(hud)).toContain(HINTS.goHome);
 });
@@ -633,20 +645,26 @@ test('accessories improve the damage, firing rate and magazine size of their gun
   const { hud } = startRaid({ gun: SNIPER_RIFLE });
 
   const shots = recordShots();
-  const damagesInOneSecond = (gunButton: string) => {
+  // In a single second, the better firing rate doesn't make a difference of a whole shot.
+  const firingSeconds = 2;
+  const fireGun = (gunButton: string) => {
     click(`MaoBattleWindow/${gunButton}`);
-    fireFor(1000);
-    return shots.splice(0).map(({ damage }) => damage);
+    fireFor(firingSeconds * 1000);
+    const damages = shots.splice(0).map(({ damage }) => damage);
+    return { shotCount: damages.length, damagePerShot: [...new Set(damages)] };
   };
   /** The first shot is fired at once. */
-  const expectedDamages = (shotIntervalSeconds: number, damage: number) =>
-    Array(Math.ceil(1 / shotIntervalSeconds)).fill(damage);
+  const expectedShotCount = (intervalSeconds: number) => Math.ceil(firingSeconds / intervalSeconds);
 
   expect(hud.m_gun0.text).toBe(`${Math.floor(rifle.Magazine * (1 + MagazineR))}`);
-  expect(damagesInOneSecond('gun0')).toEqual(
-    expectedDamages(rifle.ShootInterval * (1 - ShootS), rifle.Atk * (1 + AtkR)),
-  );
-  expect(damagesInOneSecond('gun1')).toEqual(expectedDamages(sniperRifle.ShootInterval, sniperRifle.Atk));
+  expect(fireGun('gun0'), 'the rifle with the accessories').toEqual({
+    shotCount: expectedShotCount(rifle.ShootInterval * (1 - ShootS)),
+    damagePerShot: [rifle.Atk * (1 + AtkR)],
+  });
+  expect(fireGun('gun1'), 'the sniper rifle without accessories').toEqual({
+    shotCount: expectedShotCount(sniperRifle.ShootInterval),
+    damagePerShot: [sniperRifle.Atk],
+  });
 });
 
 test('each gun aims only at enemies within its own range', () => {
@@ -771,8 +789,9 @@ test('a melee weapon hits only enemies in front of the cat', () => {
   const left = Math.PI;
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [left]);
   runFor(50);
-  const { m_hpBar: hpInFront } = raid.m_enemyList[0]!.owner.moveTo(cat.x - 100, cat.y);
-  const { m_hpBar: hpBehind } = moveEnemyNearCat(raid, 70).owner;
+  const [enemyInFront, enemyBehind] = raid.m_enemyList.map(({ owner }) => owner);
+  const { m_hpBar: hpInFront } = enemyInFront!.moveTo(cat.x - 100, cat.y);
+  const { m_hpBar: hpBehind } = enemyBehind!.moveTo(cat.x + 70, cat.y);
   const [hpInFrontBefore, hpBehindBefore] = [hpInFront.value, hpBehind.value];
 
   fireFor(ONE_SHOT_MS);

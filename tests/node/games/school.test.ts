@@ -83,11 +83,11 @@ function leaveToiletsAndReturn(): void {
 }
 
 /** Starts a night and returns its data. Only the rooms with diary pages have containers and monsters. */
-function startNight(task: 'anomalies' | 'diary'): SchoolRun {
+function startNight(task: 'find anomalies' | 'find diary pages'): SchoolRun {
   walkToAndUseHand(SCHOOL_GATE_X);
-  click(`SchoolModeWindow/${task === 'anomalies' ? 'mode0Btn' : 'mode1Btn'}`);
+  click(`SchoolModeWindow/${task === 'find anomalies' ? 'mode0Btn' : 'mode1Btn'}`);
   // Only the search for diary pages begins with the room list.
-  if (task === 'anomalies') click('SchoolGameWnd/taskBtn');
+  if (task === 'find anomalies') click('SchoolGameWnd/taskBtn');
   runFor(300);
   const { data } = WindowMgr.Instance.getOpenWindow(SchoolRoomListWindow)!.uiOpenData!;
   click('SchoolRoomListWindow/goOnBtn');
@@ -131,11 +131,13 @@ const HINT = {
   handInTask: '去交任务',
 } as const;
 
-/** Enters the toilets, where only the first container has goods and no monster waits. */
-function enterToiletsWithGoods(run: SchoolRun, ...goods: { id: number; num: number }[]): void {
+/** Enters a room in which only the first container has goods and no monster waits. */
+function enterRoomWithGoods(run: SchoolRun, ...goods: { id: number; num: number }[]): void {
   run.Monster[TOILETS] = [];
   walkToAndUseHand(TOILETS_DOOR_X);
-  run.GoodsData[TOILETS] = [goods, [], [], []];
+  // Copies, because the game changes a stack when the player takes something from it.
+  const stacks = goods.map((stack) => ({ ...stack }));
+  run.GoodsData[TOILETS] = [stacks, [], [], []];
 }
 
 /** Makes all rooms count as visited. */
@@ -144,9 +146,10 @@ function visitAllRooms(run: SchoolRun): void {
   for (const room in run.Monster) run.Room[room] ??= anyMap!;
 }
 
-test('the guide leads the player to the containers of a room, then to the next room, and finally home', () => {
-  const run = startNight('diary');
-  enterToiletsWithGoods(run, { id: bell.ID, num: 3 });
+test('the guide sends the player to the containers, then to the next room, and finally to hand in the task', () => {
+  const run = startNight('find diary pages');
+  const anyGoods = { id: bell.ID, num: 1 };
+  enterRoomWithGoods(run, anyGoods);
   expect(hintText()).toContain(HINT.searchContainers);
 
   walkToAndUseHand(CONTAINER_X);
@@ -158,22 +161,24 @@ test('the guide leads the player to the containers of a room, then to the next r
 });
 
 test('the guide sends a player without a gun only to rooms without monsters', () => {
-  const run = startNight('diary');
+  expect(save().SchoolGun, 'gun of a new player').toBe(0);
+  const run = startNight('find diary pages');
   visitAllRooms(run);
-  // There are diary pages only in the classroom.
-  run.GoodsData[CLASSROOM] = [[DIARY_PAGE]];
+  const onlyRoomWithPages = CLASSROOM;
+  run.GoodsData[onlyRoomWithPages] = [[DIARY_PAGE]];
 
-  run.Monster[CLASSROOM] = [];
+  run.Monster[onlyRoomWithPages] = [];
   expect(hintText()).toContain(HINT.enterRooms);
 
-  run.Monster[CLASSROOM] = [ghost!];
+  // Now there is no safe room with pages left, so the player should finish the night.
+  run.Monster[onlyRoomWithPages] = [ghost!];
   expect(hintText()).toContain(HINT.handInTask);
 });
 
 // ---- Rooms and anomalies
 
 test('the player can walk through a classroom from one hallway door to the other', () => {
-  startNight('anomalies');
+  startNight('find anomalies');
   const place = () => ({ map: map().name, x: player().x });
 
   walkToAndUseHand(CLASSROOM_DOORS_X.left);
@@ -189,7 +194,7 @@ test('the player can walk through a classroom from one hallway door to the other
 });
 
 test("both doors of a classroom show a check mark after the player's visit", () => {
-  startNight('anomalies');
+  startNight('find anomalies');
 
   walkToAndUseHand(CLASSROOM_DOORS_X.left);
   walkToAndUseHand(ROOM_DOOR_X);
@@ -201,25 +206,35 @@ test("both doors of a classroom show a check mark after the player's visit", () 
   expect(checkedDoors.map(({ name }) => name)).toEqual(classroomDoors);
 });
 
-test('the player can mark up to two anomalies in a room that they have visited', () => {
-  const run = startNight('anomalies');
-  expect(Object.keys(run.Abnormal), 'rooms to visit').toHaveLength(6);
-  const anomalyButton = (kind: number) => `SchoolRoomListWindow/ycBtn${kind}`;
+/** Opens the list in which the player marks the anomalies of the current room. */
+function openRoomList(): void {
   click('SchoolGameWnd/backBtn');
   runUntilPressable('SchoolRoomListWindow/goOnBtn');
-  expect(driver.find(anomalyButton(2))?.canBePressed, 'before the visit').toBe(false);
+}
+
+test('the player can mark up to two anomalies in a room that they have visited', () => {
+  const run = startNight('find anomalies');
+  const [firstKind, secondKind, thirdKind] = [2, 3, 5];
+  const markButton = (kind: number) => `SchoolRoomListWindow/ycBtn${kind}`;
+
+  openRoomList();
+  expect(driver.find(markButton(firstKind))?.canBePressed, 'before the visit').toBe(false);
   click('SchoolRoomListWindow/goOnBtn');
 
   walkToAndUseHand(TOILETS_DOOR_X);
-  click('SchoolGameWnd/backBtn');
-  for (const kind of [2, 3, 5]) click(anomalyButton(kind));
+  openRoomList();
+  for (const kind of [firstKind, secondKind, thirdKind]) click(markButton(kind));
+  expect(run.TaskData[TOILETS], 'without the third mark').toEqual([firstKind, secondKind]);
+});
 
-  // The third mark was ignored.
-  expect(run.TaskData[TOILETS]).toEqual([2, 3]);
+test('the player has to look for anomalies in six rooms', () => {
+  const { Abnormal: anomaliesByRoom } = startNight('find anomalies');
+
+  expect(Object.keys(anomaliesByRoom)).toHaveLength(6);
 });
 
 test('the player is paid for an anomaly that they have marked, and once more after a video', () => {
-  const run = startNight('anomalies');
+  const run = startNight('find anomalies');
   const [markedAnomaly, missedAnomaly, wrongMark] = [2, 5, 3];
   run.Abnormal[TOILETS] = [markedAnomaly, missedAnomaly];
   run.TaskData[TOILETS] = [markedAnomaly, wrongMark];
@@ -235,24 +250,39 @@ test('the player is paid for an anomaly that they have marked, and once more aft
   expect(map().name).toBe(MAP.home);
 });
 
-test.each([
-  ['rightly and wrongly marked anomalies', { model: SchoolGameMode.GameMode0, found: 1, missed: 2 }],
-  ['found and missing diary pages', { model: SchoolGameMode.GameMode1, found: 3, missed: 2 }],
-])('the result window shows the numbers of %s, and the reward', (_finds, { model, found, missed }) => {
-  const anomalies = { [TOILETS]: [2, 5], [CLASSROOM]: [7] };
+/** The texts in the result window. */
+const shownNumbers = ({ view }: SchoolTaskResultWindow) => ({
+  found: view.m_findTF.text,
+  missed: view.m_noFindTF.text,
+  reward: view.m_getCashTF.text,
+});
+
+test('the result window shows the numbers of right and wrong marks for anomalies, and the reward', () => {
+  const anomalies = { [TOILETS]: [2], [CLASSROOM]: [7] };
   // Only the first mark is right.
   const marks = { [TOILETS]: [2, 7], [CLASSROOM]: [5] };
-  const diaryPages = { goodsNum: 3, maxNum: 5 };
 
-  const { view } = WindowMgr.Instance.openWindow(SchoolTaskResultWindow, {
-    model,
+  const result = WindowMgr.Instance.openWindow(SchoolTaskResultWindow, {
+    model: SchoolGameMode.GameMode0,
     data: { Abnormal: anomalies, TaskData: marks },
-    ...diaryPages,
+    goodsNum: 0,
+    maxNum: 0,
   });
 
-  expect(view.m_findTF.text).toBe(`${found}`);
-  expect(view.m_noFindTF.text).toBe(`${missed}`);
-  expect(view.m_getCashTF.text).toBe(`${found * COINS_PER_FIND}`);
+  expect(shownNumbers(result)).toEqual({ found: '1', missed: '2', reward: `${COINS_PER_FIND}` });
+});
+
+test('the result window shows the numbers of found and missing diary pages, and the reward', () => {
+  const [foundPages, requiredPages] = [3, 5];
+
+  const result = WindowMgr.Instance.openWindow(SchoolTaskResultWindow, {
+    model: SchoolGameMode.GameMode1,
+    data: { Abnormal: {}, TaskData: {} },
+    goodsNum: foundPages,
+    maxNum: requiredPages,
+  });
+
+  expect(shownNumbers(result)).toEqual({ found: '3', missed: '2', reward: `${foundPages * COINS_PER_FIND}` });
 });
 
 // ---- Diary pages and monsters
@@ -265,7 +295,7 @@ function fireRevolver(shots: number): void {
 
 test('dead monsters do not return during the same night', () => {
   EventBus.Send(EventNames.MVC_EQUIP, [revolver.ID]);
-  const run = startNight('diary');
+  const run = startNight('find diary pages');
   run.Monster[TOILETS] = [ghost!];
   walkToAndUseHand(TOILETS_DOOR_X);
   monsters()[0]!.x = player().x + 100;
@@ -278,24 +308,37 @@ test('dead monsters do not return during the same night', () => {
   expect(monsters()).toEqual([]);
 });
 
+/** Takes a whole stack out of the open container. */
 function takeFromContainer({ Name }: { Name: string }): void {
   click(`SchoolGoodsBoxWindow/boxList/${Name}`);
   click('GoodsWnd/getBtn');
   runFor(200);
 }
 
-test('a container stays empty after the player has taken all bells and diary pages from it', () => {
-  const run = startNight('diary');
-  const threeBells = { id: bell.ID, num: 3 };
-  enterToiletsWithGoods(run, { ...DIARY_PAGE }, threeBells);
-  const goodsInContainer = () => run.GoodsData[TOILETS]![0];
+const THREE_BELLS = { id: bell.ID, num: 3 } as const;
 
+/** Enters a room whose first container has a diary page and three bells, and takes everything out of it. */
+function emptyContainer(run: SchoolRun): void {
+  enterRoomWithGoods(run, DIARY_PAGE, THREE_BELLS);
   walkToAndUseHand(CONTAINER_X);
   takeFromContainer(goods(DIARY_PAGE.id));
   takeFromContainer(bell);
+}
+
+test('goods from a container go into the bag, but diary pages are only counted', () => {
+  const run = startNight('find diary pages');
+
+  emptyContainer(run);
+
+  expect({ bag: bag(), diaryPages: run.m_getTaskGoodsNum }).toEqual({ bag: [THREE_BELLS], diaryPages: 1 });
+});
+
+test('a container stays empty after the player has taken everything from it', () => {
+  const run = startNight('find diary pages');
+  const goodsInContainer = () => run.GoodsData[TOILETS]![0];
+
+  emptyContainer(run);
   expect(goodsInContainer()).toEqual([]);
-  // Diary pages are only counted. They don't go into the bag.
-  expect({ bag: bag(), diaryPages: run.m_getTaskGoodsNum }).toEqual({ bag: [threeBells], diaryPages: 1 });
 
   click('SchoolGoodsBoxWindow/closeBtn');
   leaveToiletsAndReturn();
@@ -314,7 +357,7 @@ test('a school with many containers has exactly as many diary pages as the task 
 
 /** Starts a night, enters a room with a strong monster, and waits for its first attack. Returns the lost hit points. */
 function waitForFirstAttack(): number {
-  const run = startNight('diary');
+  const run = startNight('find diary pages');
   run.Monster[TOILETS] = [bones!];
   walkToAndUseHand(TOILETS_DOOR_X);
   for (let ms = 0; ms < 8000 && hp() === FULL_HP; ms += 10) runFor(10);
@@ -368,7 +411,7 @@ test('a defeated player can go home without a reward, and starts the next night 
   expect(player().x).toBe(HOME_START_X);
   expect(save().SchoolCoin).toBe(INITIAL_COINS);
 
-  startNight('anomalies');
+  startNight('find anomalies');
   expect(hp()).toBe(FULL_HP);
 });
 
@@ -383,9 +426,9 @@ function openBagItem({ Name }: { Name: string }): void {
 const selectOneLess = () => click('GoodsWnd/jianBtn');
 const selectOneMore = () => click('GoodsWnd/jiaBtn');
 
-/** Fills all slots of the bag but the last one with sportswear. */
-function addSportswearExceptInLastSlot(): void {
-  for (let i = 0; i < BAG_SIZE - 1; i++) save().addSchoolBag(sportswear.ID, 1);
+/** Fills this number of slots in the bag with sportswear. Each piece needs a slot of its own. */
+function fillBagSlots(count: number): void {
+  for (let i = 0; i < count; i++) save().addSchoolBag(sportswear.ID, 1);
 }
 
 test.each([
@@ -399,7 +442,7 @@ test.each([
   ],
 ])('%s', (_title, { revolverCount, expectedGun, expectedLastEntry }) => {
   save().SchoolGun = pistol.ID;
-  addSportswearExceptInLastSlot();
+  fillBagSlots(BAG_SIZE - 1);
   save().addSchoolBag(revolver.ID, revolverCount);
 
   openBagItem(revolver);
@@ -412,8 +455,9 @@ test.each([
 
 test('with a full bag, the player can still change clothes', () => {
   save().SchoolDress = raincoat.ID;
-  addSportswearExceptInLastSlot();
+  fillBagSlots(BAG_SIZE - 1);
   save().addSchoolBag(revolver.ID, 1);
+  expect(bag(), 'full bag').toHaveLength(BAG_SIZE);
 
   openBagItem(sportswear);
   click('GoodsWnd/useBtn');
@@ -459,12 +503,21 @@ test('the player can drink several bottles of milk at once', () => {
   expect(bag()).toEqual([{ id: milk.ID, num: 1 }]);
 });
 
+const stayAtHome = () => {};
+const enterSchool = () => void startNight('find diary pages');
+
 test.each([
-  ['sell', 'at home', { button: 'sellBtn', reward: 2 * bell.Price }],
-  ['drop', 'in the school', { button: 'dqBtn', reward: 0 }],
-])('the player can %s two of three bells %s', (_action, place, { button, reward }) => {
+  [
+    'at home, the player can sell a part of a stack',
+    { goToPlace: stayAtHome, button: 'sellBtn', reward: 2 * bell.Price },
+  ],
+  [
+    'in the school, the player can drop a part of a stack',
+    { goToPlace: enterSchool, button: 'dqBtn', reward: 0 },
+  ],
+])('%s', (_title, { goToPlace, button, reward }) => {
   save().addSchoolBag(bell.ID, 3);
-  if (place === 'in the school') startNight('diary');
+  goToPlace();
 
   openBagItem(bell);
   // All three bells are selected at first.
@@ -492,18 +545,20 @@ test('the sound of footsteps stops when the player closes the game', () => {
 });
 
 test('no high wall is close to a door, a container or a place where the player starts', () => {
-  const [minDistance, highWallHeight] = [40, 100];
-  const distanceToWall = (x: number, wall: DisplayObject) => Math.abs(x - middleOf(wall).x) - wall.width / 2;
+  const minDistancePx = 40;
+  const highWallHeightPx = 100;
+  const isClose = (x: number, wall: DisplayObject) =>
+    Math.abs(x - middleOf(wall).x) - wall.width / 2 <= minDistancePx;
 
   for (const { Res: mapName } of sys_SchoolMap.getArr()) {
     const map = UIHelper.getComp('GameSchool', mapName)!;
+    const highWalls = map.childrenNamedLike('wall').filter(({ height }) => height > highWallHeightPx);
     const doorsAndContainers = [...map.childrenNamedLike('door'), ...map.childrenNamedLike('Goods')];
-    const starts = [HOME_START_X, ROOM_DOOR_X, map.width - ROOM_DOOR_X];
-    const highWalls = map.childrenNamedLike('wall').filter(({ height }) => height > highWallHeight);
-    const isCloseToWall = (x: number) => highWalls.some((wall) => distanceToWall(x, wall) <= minDistance);
+    const possibleStartXs = [HOME_START_X, ROOM_DOOR_X, map.width - ROOM_DOOR_X];
+    const xsToKeepFree = [...possibleStartXs, ...doorsAndContainers.map((part) => middleOf(part).x)];
 
-    const positions = [...starts, ...doorsAndContainers.map((part) => middleOf(part).x)];
-    expect(positions.filter(isCloseToWall), mapName).toEqual([]);
+    const blockedXs = xsToKeepFree.filter((x) => highWalls.some((wall) => isClose(x, wall)));
+    expect(blockedXs, mapName).toEqual([]);
   }
 });
 

@@ -93,8 +93,8 @@ test('without steering, the hero catches up with the enemy, but flies at another
   expect(enemyLife()).toBe(FULL_ENEMY_LIFE);
 });
 
-test('the hero catches up with the enemy until a ram pushes the enemy ahead', () => {
-  const { y: enemyY } = enemy();
+test('the hero comes closer to the enemy, but ramming the enemy pushes it ahead', () => {
+  const { y: enemyStartY } = enemy();
   runSteps(180);
   expect(enemy().x).toBeCloseTo(ENEMY_START_X - 180 * CATCH_UP_PX_PER_STEP);
 
@@ -102,10 +102,10 @@ test('the hero catches up with the enemy until a ram pushes the enemy ahead', ()
   const xAfterRam = enemy().x;
   expect(xAfterRam).toBeGreaterThan(HERO_X + RAM_JUMP_PX);
 
+  // The hero keeps flying towards the enemy, but the push is faster.
   runSteps(60);
-  const aheadPerStep = PUSH_PX_PER_STEP - CATCH_UP_PX_PER_STEP;
-  expect(enemy().x).toBeCloseTo(xAfterRam + 60 * aheadPerStep);
-  expect(enemy().y).toBe(enemyY);
+  expect(enemy().x).toBeCloseTo(xAfterRam + 60 * (PUSH_PX_PER_STEP - CATCH_UP_PX_PER_STEP));
+  expect(enemy().y, 'height of the enemy').toBe(enemyStartY);
 });
 
 test('the hero defeats the enemy by ramming it three times', () => {
@@ -181,13 +181,12 @@ test('a hero who hits an obstacle falls behind the enemy slowly, and after two i
   expect(enemyLeadGainedInOneStep()).toBeCloseTo(ESCAPE_PX_PER_STEP + PUSH_PX_PER_STEP);
 });
 
-test('after 100 steps without a hit, an obstacle does not stop the hero from catching up with the enemy', () => {
+test('a hero who has avoided obstacles for 100 steps still catches up with the enemy after hitting one', () => {
   runSteps(100);
 
   hitHeroWithObstacles(1);
 
-  const caughtUpPx = -enemyLeadGainedInOneStep();
-  expect(caughtUpPx).toBeCloseTo(CATCH_UP_PX_PER_STEP);
+  expect(enemyLeadGainedInOneStep()).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
 });
 
 test('the player can only revive if the hero has rammed the enemy', () => {
@@ -269,7 +268,7 @@ function quadOf({ x, y, width, height, angle = 0 }: BoxSetup) {
   return QuadCollision.getQuadPoints({ m_0, m_1, m_2, m_3 });
 }
 
-test('`getQuadPoints()` doubles the coordinates of the corners', () => {
+test('`getQuadPoints()` returns the coordinates of the corners multiplied by two', () => {
   const [, , lowerRightCorner] = quadOf({ x: 30, y: 40, width: 10, height: 20 });
   expect(lowerRightCorner).toEqual({ x: 2 * (30 + 10), y: 2 * (40 + 20) });
 });

@@ -220,21 +220,22 @@ describe('Zorerav', () => {
     return Math.abs(m_jumpBtn.x - m_hand.x) < 5 ? 'jump' : 'unknown';
   };
 
-  test("the tutorial's hand shows how to run to players who stand still or only tap the button", () => {
-    const [TAP_MS, SHORT_RUN_MS, LONG_RUN_MS] = [100, 200, 400];
-    expect(buttonAtHand(), 'at the start').toBe('run');
-    holdKeys(SHORT_RUN_MS, D);
-    expect(buttonAtHand()).toBe('none');
-
-    for (let taps = 0; taps < 4; taps++) {
-      holdKeys(TAP_MS, D);
+  test("the tutorial's hand points at the run button while the player stands still or only taps it", () => {
+    const [TAP_MS, RUN_MS] = [100, 400];
+    const holdRightKey = (ms: number) => {
+      holdKeys(ms, D);
       runFor(100);
-    }
+    };
+    expect(buttonAtHand(), 'at the start').toBe('run');
+
+    holdRightKey(RUN_MS);
+    expect(buttonAtHand(), 'after a run').toBe('none');
+
+    for (let taps = 0; taps < 4; taps++) holdRightKey(TAP_MS);
     expect(buttonAtHand(), 'after four taps').toBe('run');
 
-    holdKeys(LONG_RUN_MS, D);
-    runFor(100);
-    expect(buttonAtHand()).toBe('none');
+    holdRightKey(RUN_MS);
+    expect(buttonAtHand(), 'after another run').toBe('none');
   });
 
   test("the tutorial's hand points at the jump button when the player is stuck at an obstacle", () => {
@@ -314,18 +315,18 @@ describe('Zorerav', () => {
     const [checkpoint, hunter] = [levelObject('save2'), levelObject('boss1')];
     hunter.x = checkpoint.x - 300;
     buyCheckpoint();
+    // The player leaves the checkpoint, and the hunter overtakes it.
     hero.x = 200;
     runFor(500);
     hunter.x = checkpoint.x + 300;
 
     click(checkpointButton);
     click('ZoreravGoWnd/goBtn');
-
     expect(hero.x).toBe(checkpoint.x);
-    expect(Math.abs(checkpoint.x - 700 - hunter.x)).toBeLessThan(50);
-    // The checkpoint isn't offered again, and the hunter doesn't catch the player at once.
+    expect(hero.x - hunter.x).toBeCloseTo(700);
+
     runFor(1000);
-    expect(topWindow()).toBe('ZoreravGameWnd');
+    expect(topWindow(), 'no new offer, and not caught').toBe('ZoreravGameWnd');
   });
 
   test('opening the game ZoreravMeat unloads the package of the game Zorerav', () => {
@@ -343,29 +344,37 @@ describe('Zorerav', () => {
   });
 });
 
-test("the player's long arm rescues a person in range, even while the player runs away", () => {
-  const JUST_IN_RANGE_PX = 190;
-  startPlatformer(ZoreravMeatGameWnd);
-  const [nearPerson, farPerson] = [levelObject('ren1'), levelObject('ren2')];
-  const { x: farPersonStartX } = farPerson;
-  const isReachingOut = () => hero.children.some(({ name: part }) => part === 'Cj');
+describe('ZoreravMeat', () => {
+  beforeEach(() => startPlatformer(ZoreravMeatGameWnd));
 
-  hero.moveTo(nearPerson.x - JUST_IN_RANGE_PX, nearPerson.y - 10);
-  runStep();
-  expect({ isReachingOut: isReachingOut(), isRescued: nearPerson.disposed }).toEqual({
-    isReachingOut: true,
-    isRescued: false,
+  test("the player's long arm rescues a person in range, even while the player runs away", () => {
+    const JUST_IN_RANGE_PX = 190;
+    const ARM = 'Cj';
+    const person = levelObject('ren1');
+    const state = () => ({
+      isReachingOut: hero.children.some(({ name }) => name === ARM),
+      isRescued: person.disposed,
+    });
+
+    hero.moveTo(person.x - JUST_IN_RANGE_PX, person.y - 10);
+    runStep();
+    expect(state()).toEqual({ isReachingOut: true, isRescued: false });
+
+    // The player runs away to the left.
+    holdKeys(3000, A);
+    expect(state()).toEqual({ isReachingOut: false, isRescued: true });
+    expect(game.view.m_gameUI.m_bar.m_tf.text, 'number of rescued people').toBe('1/59');
   });
 
-  const runAway = () => holdKeys(3000, A);
-  runAway();
-  expect({ isReachingOut: isReachingOut(), isRescued: nearPerson.disposed }).toEqual({
-    isReachingOut: false,
-    isRescued: true,
-  });
-  expect(game.view.m_gameUI.m_bar.m_tf.text, 'number of rescued people').toBe('1/59');
+  test('a person who is out of range keeps running and is not rescued', () => {
+    const OUT_OF_RANGE_PX = 500;
+    const person = levelObject('ren2');
+    const { x: startX } = person;
 
-  // The other person still waits for the player, and runs to and fro.
-  expect(farPerson.disposed).toBe(false);
-  expect(farPerson.x).not.toBe(farPersonStartX);
+    hero.moveTo(person.x - OUT_OF_RANGE_PX, person.y - 10);
+    runFor(1000);
+
+    expect(person.x).not.toBe(startX);
+    expect(person.disposed).toBe(false);
+  });
 });

@@ -71,7 +71,7 @@ function movePlayersNearDoor(): void {
   scene.player2.sprite.x = 3500;
 }
 
-test('the first player through the unlocked door holds the rope there until the second one wins the level', () => {
+test('the players win when both have gone through the unlocked door, where the first one holds their rope', () => {
   const { player1, player2, levelComp } = scene;
   const [door, rope] = [levelComp.getChild('door')!, levelComp.getChild('line')!];
   movePlayersNearDoor();
@@ -90,6 +90,7 @@ test('the first player through the unlocked door holds the rope there until the 
 });
 
 test('the door of each level is locked until the players find a new key', () => {
+  // This key was found before the level starts, so it doesn't unlock the door.
   findKey();
   startLevel(1);
   run(200);
@@ -174,6 +175,8 @@ test('a player can push a standing partner, but not drag them along by the rope'
   expect(partner.sprite.x).toBeGreaterThan(pushedX + 50);
 });
 
+const MIN_GAP_DEPTH_PX = 200;
+
 /** Opens a gap between two pieces of land and puts a player into it. The partner stands on the left side. */
 function putPlayerIntoGap() {
   startLevel(2);
@@ -184,7 +187,7 @@ function putPlayerIntoGap() {
   partner.sprite.moveTo(gapX - 50, 180);
   run(200);
   const leftFloorY = partner.sprite.y;
-  climber.sprite.moveTo(gapX + 40, leftFloorY + 200);
+  climber.sprite.moveTo(gapX + 40, leftFloorY + MIN_GAP_DEPTH_PX);
   run(500);
   return { climber, leftFloorY, rightFloorY: leftFloorY + 100 };
 }
@@ -201,15 +204,20 @@ function jumpFromWallToWall(climber: ZuriDevoPlayer, floorY: number): void {
   }
 }
 
-test('a player can climb out of a gap by jumping from wall to wall', () => {
-  const { climber, leftFloorY, rightFloorY } = putPlayerIntoGap();
-  expect(climber.sprite.y).toBeGreaterThan(leftFloorY + 200);
-
-  jumpFromWallToWall(climber, rightFloorY);
+/** Lets a player who is high enough walk out of the gap to the right and land there. */
+function stepOntoRightSide(climber: ZuriDevoPlayer): void {
   climber.direction = 1;
   run(200);
   climber.direction = 0;
   run(400);
+}
+
+test('a player can climb out of a gap by jumping from wall to wall', () => {
+  const { climber, leftFloorY, rightFloorY } = putPlayerIntoGap();
+  expect(climber.sprite.y, 'in the gap').toBeGreaterThan(leftFloorY + MIN_GAP_DEPTH_PX);
+
+  jumpFromWallToWall(climber, rightFloorY);
+  stepOntoRightSide(climber);
 
   expect(climber.body.grounded).toBe(true);
   expect(climber.sprite.y).toBeLessThanOrEqual(rightFloorY + 1);

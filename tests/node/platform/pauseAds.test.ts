@@ -10,12 +10,13 @@ import figures from '../../../src/games/zuriDevo/content/figures.ts';
 import game from '../../../src/games/zuriDevo/content/zuriDevo.ts';
 import '../../../src/games/zuriDevo/launch.ts';
 
-const quickGames = [
-  { maker: 'oppo', brand: '' },
-  { maker: 'oppo', brand: 'honor' },
-  { maker: 'vivo', brand: '' },
-  { maker: 'xiaomi', brand: '' },
-  { maker: 'huawei', brand: '' },
+const phones: [name: string, maker: string, brand: string][] = [
+  ['OPPO', 'oppo', ''],
+  // Honor phones use OPPO's runtime.
+  ['Honor', 'oppo', 'honor'],
+  ['vivo', 'vivo', ''],
+  ['Xiaomi', 'xiaomi', ''],
+  ['Huawei', 'huawei', ''],
 ];
 
 function startQuickGame(maker: string, brand: string): FakeRuntime {
@@ -26,9 +27,9 @@ function startQuickGame(maker: string, brand: string): FakeRuntime {
 
 const visibleAds = ({ ads }: FakeRuntime) => ads.filter(({ isDestroyed }) => !isDestroyed);
 
-test.each(quickGames)(
-  'the ad of a pause window disappears with the window ($maker $brand)',
-  ({ maker, brand }) => {
+test.each(phones)(
+  'on %s phones, the ad of a pause window disappears with the window',
+  (_phone, maker, brand) => {
     startGame('ZuriDevo', game, figures);
     const runtime = startQuickGame(maker, brand);
     click('ZuriDevoGameWnd/pauseBtn');
@@ -43,9 +44,9 @@ test.each(quickGames)(
   },
 );
 
-test.each(quickGames)(
-  'closing a window does not remove the ad of the next window ($maker $brand)',
-  ({ maker, brand }) => {
+test.each(phones)(
+  'on %s phones, closing a window does not remove the ad of the next window',
+  (_phone, maker, brand) => {
     const runtime = startQuickGame(maker, brand);
     const [closedWindow, nextWindow] = [{}, {}];
     PlatMgr.AdSdk.showNative(NativeAdType.Pause, closedWindow);

@@ -12,7 +12,7 @@ beforeAll(loadTables);
 /** Melee weapons follow in the rows below the guns. */
 const GUN_COUNT = 290;
 const gunRows = () => TableMgr.inst.sys_MaoGun.getArr().slice(0, GUN_COUNT);
-/** Guns of this quality can only be won from bosses. */
+/** The shop leaves out guns of this quality. They can only be won from bosses. */
 const TROPHY_QUALITY = TOP_ORDINARY_QUALITY + 1;
 
 test('the damage, range and firing rate of all guns are within balanced limits', () => {
@@ -44,11 +44,12 @@ test("the shop doesn't sell the guns that bosses drop, except for the starter gu
   const { sys_MaoBoss, sys_MaoGun } = TableMgr.inst;
   const starterGun = sys_MaoGun.getData(1)!;
 
+  // The table also has rows for future bosses, who don't have a gun yet.
   const bossGuns = sys_MaoBoss.getArr().flatMap(({ RewardsID }) => sys_MaoGun.getData(RewardsID) ?? []);
-  const gunsForSale = bossGuns.filter(({ Quality }) => Quality !== TROPHY_QUALITY);
+  const bossGunsInShop = bossGuns.filter(({ Quality }) => Quality !== TROPHY_QUALITY);
 
   expect(bossGuns).toHaveLength(6);
-  expect(gunsForSale).toEqual([starterGun]);
+  expect(bossGunsInShop).toEqual([starterGun]);
   expect(starterGun).toMatchObject({ Name: 'G36C突击步枪[黑鹰]', Quality: 0 });
 });
 
@@ -63,7 +64,7 @@ test('each type of equipment has items of all qualities with unique names', () =
   }
 });
 
-test('a random top gun has the highest quality that the shop sells', () => {
+test('`pickRandomTopGun()` returns a gun of the highest quality that the shop sells', () => {
   expect(pickRandomTopGun()?.Quality).toBe(TOP_ORDINARY_QUALITY);
 });
 
