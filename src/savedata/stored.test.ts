@@ -28,7 +28,7 @@ test.each([
   { kind: 'numbers', initial: [], value: [], text: null },
   { kind: 'list', initial: [], value: ['a', 'b'], text: '["a","b"]' },
 ] as const)(
-  '$kind: $value is stored as $text, and "clear all data" restores $initial',
+  '$kind: $value is stored as $text, and "clear all data" restores the initial value $initial',
   ({ kind, initial, value, text }) => {
     const stored: { value: unknown } = storedValues[kind];
     expect(stored.value).toEqual(initial);

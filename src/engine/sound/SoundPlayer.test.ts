@@ -192,7 +192,7 @@ it('without audio output, effects still end after some time, unless they are end
 });
 
 it.each([0, 0.026, 0.08])(
-  'the duration of a sound file with %d s of added silence shows whether it is a loop',
+  'the duration of a sound file shows whether it is a loop, even if the file format has added %d s of silence',
   (silence) => {
     const loopSeconds = 30.25;
     const { start, end } = loopRangeOf(loopSeconds + LOOP_OVERLAP_SECONDS + silence);

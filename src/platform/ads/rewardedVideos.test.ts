@@ -227,7 +227,7 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
     expectOutcomes(VideoOutcome.Watched);
   });
 
-  test('a player who returns from a video before its end is reported still gets one reward', () => {
+  test('a video is rewarded once, even if the platform reports its end late and twice', () => {
     video.finishLoading();
     requestVideo();
 
@@ -280,7 +280,7 @@ test.each([
   expect(doesMusicContinue(start(), { gameRequestsMusic: false, end: 'fail' })).toBe(false);
 });
 
-test('on Honor, music stops only when a video fails and the game has not requested the music', () => {
+test('on Honor phones, music continues after a failed video only if the game requests it', () => {
   expect(doesMusicContinue(startHonor(), { gameRequestsMusic: true, end: 'playToEnd' })).toBe(true);
   expect(doesMusicContinue(startHonor(), { gameRequestsMusic: true, end: 'fail' })).toBe(true);
   expect(doesMusicContinue(startHonor(), { gameRequestsMusic: false, end: 'playToEnd' })).toBe(true);
@@ -425,7 +425,7 @@ function startVivoShell({ answersVideos = true } = {}) {
 
 type VivoShell = ReturnType<typeof startVivoShell>;
 
-test('a video of an Android shell counts as open until the shell reports that it has closed', () => {
+test('until an Android shell reports that its video has closed, the game is paused and other requests fail', () => {
   const shell = startVivoShell();
   requestVideo();
 
@@ -442,9 +442,9 @@ test('a video of an Android shell counts as open until the shell reports that it
 });
 
 test.each<{ what: string; sendReports: (shell: VivoShell) => void; outcome: VideoOutcome }>([
-  { what: 'nothing about a video', sendReports: () => {}, outcome: VideoOutcome.NotLoaded },
+  { what: 'nothing', sendReports: () => {}, outcome: VideoOutcome.NotLoaded },
   {
-    what: 'only that a video has closed',
+    what: 'only that the video has closed',
     sendReports({ reportLoaded, reportClosed }) {
       reportLoaded();
       reportClosed();
@@ -452,24 +452,27 @@ test.each<{ what: string; sendReports: (shell: VivoShell) => void; outcome: Vide
     outcome: VideoOutcome.ClosedEarly,
   },
   {
-    what: 'a reward, but not that the video has closed',
+    what: 'only the reward',
     sendReports({ reportLoaded, reportReward }) {
       reportLoaded();
       reportReward();
     },
     outcome: VideoOutcome.Watched,
   },
-])('the game continues when a shell reports $what', ({ sendReports, outcome }) => {
-  const shell = startVivoShell({ answersVideos: false });
-  requestVideo();
+])(
+  'after a video request, the game continues even if the Android shell reports $what',
+  ({ sendReports, outcome }) => {
+    const shell = startVivoShell({ answersVideos: false });
+    requestVideo();
 
-  sendReports(shell);
-  runFor(PRESS_DETECTS_END_MS);
-  touchGame();
+    sendReports(shell);
+    runFor(PRESS_DETECTS_END_MS);
+    touchGame();
 
-  expectOutcomes(outcome);
-  expect(gameClock.paused).toBe(false);
-});
+    expectOutcomes(outcome);
+    expect(gameClock.paused).toBe(false);
+  },
+);
 
 test('videos that an Android shell loads without a request are not shown', () => {
   const shell = startVivoShell();

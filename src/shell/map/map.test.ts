@@ -104,7 +104,7 @@ test.each([
   ['small enemy', 'giant'],
   ['giant', 'small enemy'],
 ] as const)(
-  'a small enemy is drawn lower than a giant at the same position (arrivals: %s, %s)',
+  'a small enemy is drawn further down the screen than a giant at the same position if the %s comes first',
   (...arrivals) => {
     stage.addChild(map);
     player.moveTo(500, 500);

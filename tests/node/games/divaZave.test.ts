@@ -222,7 +222,7 @@ describe('diving', () => {
   const wholeLineText = `${wholeLineMetres}/${wholeLineMetres}米`;
   const usedLineMetres = () => Number.parseInt(ui().m_diveInfo.m_lineNum.text, 10);
 
-  test('the hook sinks until the whole fishing line is used', () => {
+  test('a dive without fish uses the whole fishing line and one bait', () => {
     const baitBefore = save().getBaitNum(FIRST_SEA);
     diveWithoutFish();
     const metresAtStart = usedLineMetres();
@@ -289,7 +289,7 @@ describe('diving', () => {
     },
   );
 
-  test('the hints steer the hook to a fish', () => {
+  test('a player who follows the hints steers the hook to a fish', () => {
     const fish = diveWithOneFish();
     const { m_hook: hook } = scene();
     const fishPosition = new Point(hook.x - 500, hook.y + 900);
@@ -368,7 +368,7 @@ describe('diving', () => {
     expect(caughtFish()).toEqual({ stored: 1, shown: '1' });
   });
 
-  test('the player is paid for treasures when the hook is back, but not for fish', () => {
+  test('when the hook is back, the player gets coins for treasures, but not for the stored fish', () => {
     diveWithoutFish();
 
     catchFish(TREASURE, ICEFISH, TREASURE);
@@ -399,7 +399,7 @@ describe('diving', () => {
     }
   });
 
-  test('an arrow points to a missing fish when only the last reward of the collection is missing', () => {
+  test('an arrow to a new kind of fish appears when only the last reward box of the collection is closed', () => {
     dive();
     const [arrow] = scene().childrenOf(WayArrow);
     const isArrowVisibleWith = (kindCount: number) => {
@@ -500,7 +500,7 @@ describe('animals and monsters at the boat', () => {
     expect(save().getFishMeatNum(FIRST_SEA)).toBe(0);
   });
 
-  test('a partly fed animal is as hungry as before when the player returns to its sea', () => {
+  test('a partly fed animal does not get hungrier while the player is in another sea', () => {
     const remainingHunger = 50;
     feedAnimal(firstAnimal.Hunger - remainingHunger);
     runFor(2000);

@@ -185,7 +185,7 @@ test('the player can enter the second mine only with a pass, for which they watc
   expect(currentMine()).toBe(2);
 });
 
-test('the player is advised to save for one better tool or pass after the other', () => {
+test('the player is advised to save for better tools and passes to deeper mines, one by one', () => {
   equip(NETHERITE_PICKAXE);
   const recommendedUpgrades = [
     OBSIDIAN_PICKAXE,
@@ -210,7 +210,7 @@ test('the guide does not advise a player with the pass to the third mine to buy 
   expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { ID: ELECTRIC_DRILL } });
 });
 
-test('the hint recommends a video for a pass only while the player cannot enter a richer mine', () => {
+test('the hints tell a player with a strong pickaxe how to get to a richer mine', () => {
   const [watchVideo, takeLift, saveForNetheritePickaxe] = ['看视频', '坐电梯', '下界合金镐'];
   const { m_saving: isProgressBarVisible } = gameView().m_gameUI.m_goal;
   equip(RUBY_PICKAXE);
@@ -225,7 +225,7 @@ test('the hint recommends a video for a pass only while the player cannot enter 
   expect(isProgressBarVisible.selectedPage).toBe('yes');
 });
 
-test('the hint recommends other blocks to a player who needs more than 25 further hits to break one', () => {
+test('the hint recommends other blocks when the next one needs more than 25 further hits', () => {
   const [saveForStonePickaxe, takeLiftToOtherBlocks] = ['石镐', '挖不动了？坐电梯'];
   const setHitsToBreakBlocks = (hits: number) => setBlockHp(hits * woodenPickaxe.Atk!);
   /** The hint waits for ten seconds without progress. */

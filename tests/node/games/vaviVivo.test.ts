@@ -242,7 +242,7 @@ test('the player can use a fishing skill again after a fish has escaped', () => 
   expect(fishHp()).toBeCloseTo(HOOKED_FISH_HP - FIRST_SKILL_HIT_DAMAGE);
 });
 
-test('ten pulls bring the fish nearer and allow a button combo', () => {
+test('after ten pulls, the fish is nearer and the player can enter a button combo', () => {
   // Hooking the fish is the first of the ten pulls.
   hookHeavyFish();
   const startX = fishX();

@@ -304,7 +304,7 @@ test('the player has more health and attack after levelling up', () => {
   expect(chickenHpBar.value).toBe(chicken.Hp - level2.Atk);
 });
 
-test('the player gains no experience at the last level', () => {
+test('the player gains no more experience after reaching the highest level', () => {
   const lastLevel = sys_ZaRUDRole.getArr().at(-1)!;
   const levelBeforeLast = sys_ZaRUDRole.getArr().at(-2)!;
   save().zaRUDLevel = levelBeforeLast.Lv;
@@ -411,7 +411,7 @@ function doubleHpAtShrine() {
   liftFinger();
 }
 
-test('doubled health takes effect with the next healing, which the shrine explains', () => {
+test('doubled health takes effect only when the player heals, as a message at the shrine says', () => {
   doubleHpAtShrine();
   click('ZaRudGameWnd/handBtn');
   expect(Tips.tipsList.at(-1)?.text).toBe('生命翻倍已开启，下次回满血时生效');
@@ -588,7 +588,7 @@ test('a damage number appears above the given position if the event contains no 
   expect(damageNumber?.y).toBeLessThan(position.y);
 });
 
-test('the number and name above a monster are hidden behind a button', () => {
+test('the number and name above a monster disappear while the monster is behind a button', () => {
   const monster = firstMonster(apple.ID);
   /** Moves the monster to a position on the screen. Returns the alpha of the texts above it there. */
   const captionAlphaAt = (screenX: number, screenY: number) => {
@@ -604,7 +604,7 @@ test('the number and name above a monster are hidden behind a button', () => {
   expect(captionAlphaAt(buttonX - halfMonsterWidth, buttonY)).toEqual({ number: 0, name: 0 });
 });
 
-test('there is enough space for the player between two monsters, and between two event points', () => {
+test('the player fits between any two monsters, and between the nest and the shrines', () => {
   const maxPlayerSize = Math.max(...sys_ZaRUDRole.getArr().flatMap(({ Width, Height }) => [Width, Height]));
   const areTooClose = (a: DisplayObject, b: DisplayObject) => {
     const gap = { x: Math.abs(a.x - b.x) - a.width, y: Math.abs(a.y - b.y) - a.height };
@@ -620,7 +620,7 @@ test('there is enough space for the player between two monsters, and between two
   }
 });
 
-test('the monster "monster_7_1" keeps its index on the map', () => {
+test('the monster "monster_7_1" keeps its index among the objects on the map', () => {
   // Code outside this project finds the objects on the map by their index.
   expect(landMap().children.indexOf(landMap().m_monster_7_1)).toBe(19);
 });

@@ -133,7 +133,7 @@ describe.each(runtimes)('scripts in a runtime with the global objects $globals',
     ]);
   });
 
-  test('all tables are global, but the driver for tests and the engine are not', () => {
+  test('all data tables are available globally, but the engine and the driver for tests are not', () => {
     // One table has a capital letter that the name of its file lacks.
     const tableNames = tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name));
     expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(tableNames);
@@ -249,7 +249,7 @@ test('a sound that two games share is in the package only once', async () => {
 const NO_ANSWER = 'the runtime does not answer';
 
 test.each([
-  { problem: 'there is no network', fault: { missingFiles: new Set(['zuriDevo']) }, reason: 'no network' },
+  { problem: 'the network fails', fault: { missingFiles: new Set(['zuriDevo']) }, reason: 'no network' },
   { problem: 'a subpackage never arrives', fault: { unansweredRequests: 'subpackages' }, reason: NO_ANSWER },
   { problem: 'a file never arrives', fault: { unansweredRequests: 'files' }, reason: NO_ANSWER },
   { problem: 'files are damaged', fault: { corruptsFiles: true }, reason: 'Error' },
