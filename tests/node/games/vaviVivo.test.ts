@@ -250,8 +250,8 @@ test('after ten pulls, the fish is nearer and the player can enter a button comb
   pullFish(10 - 1);
 
   expect(fishX()).toBeLessThan(startX);
-  const isComboAllowed = fightState() === FightState.Full;
-  expect(isComboAllowed).toBe(true);
+  const isEnergyFullForCombo = fightState() === FightState.Full;
+  expect(isEnergyFullForCombo).toBe(true);
 });
 
 test('the fish waits until the player has entered the correct button combo, which starts a skill', () => {
