@@ -231,11 +231,12 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
     video.finishLoading();
     requestVideo();
 
+    // The player can touch the game again, so the video must be over.
     runFor(PRESS_DETECTS_END_MS);
     touchGame();
+    // The platform reports the end late, and the same reward twice.
     runFor(LATE_REPORT_MS);
     video.playToEnd();
-    // The platform reports the same reward twice.
     video.playToEnd();
 
     expectOutcomes(VideoOutcome.Watched);
@@ -436,6 +437,7 @@ test('until an Android shell reports that its video has closed, the game is paus
 
   requestVideo();
   expectOutcomes(VideoOutcome.Watched, VideoOutcome.Failed);
+  expect(gameClock.paused).toBe(true);
 
   shell.reportClosed();
   expect(gameClock.paused).toBe(false);
@@ -482,7 +484,8 @@ test('videos that an Android shell loads without a request are not shown', () =>
     shell.reportLoaded();
     shell.reportLoadFailure();
   };
-  const watchRequestedVideo = (): void => {
+
+  for (const requestCount of [1, 2]) {
     requestVideo();
     loadOtherVideos();
     shell.reportReward();
@@ -492,12 +495,8 @@ test('videos that an Android shell loads without a request are not shown', () =>
     shell.reportClosed();
     loadOtherVideos();
     expect(gameClock.paused).toBe(false);
-  };
-
-  watchRequestedVideo();
-  expect(shownCount()).toBe(1);
-  watchRequestedVideo();
-  expect(shownCount()).toBe(2);
+    expect(shownCount()).toBe(requestCount);
+  }
   expectOutcomes(VideoOutcome.Watched, VideoOutcome.Watched);
 });
 
@@ -528,7 +527,9 @@ function delayVisibleReport(video: FakeVideo): () => Promise<unknown> {
   };
 }
 
-test('a press on the game does not end a video that has been visible for less than three seconds', async () => {
+// A press that reaches the game usually means that no video covers the game any more. There are two exceptions.
+
+test('a press on the game does not end a video that appears shortly after the press', async () => {
   const video = startLoadingVideo('wx');
   const reportVisible = delayVisibleReport(video);
   video.finishLoading();
@@ -536,8 +537,23 @@ test('a press on the game does not end a video that has been visible for less th
 
   runFor(PRESS_DETECTS_END_MS);
   touchGame();
-  // The press doesn't end the video, because it only appears now.
   await reportVisible();
+  runFor(3100);
+  expectOutcomes('pending');
+
+  // A later press ends the video as usual.
+  touchGame();
+  runFor(OUTCOME_TIMEOUT_MS);
+  expectOutcomes(VideoOutcome.ClosedEarly);
+});
+
+test('a press on the game ends a video only if it has been visible for three seconds', async () => {
+  const video = startLoadingVideo('wx');
+  const reportVisible = delayVisibleReport(video);
+  video.finishLoading();
+  requestVideo();
+  await reportVisible();
+
   runFor(2900);
   touchGame();
   runFor(OUTCOME_TIMEOUT_MS);

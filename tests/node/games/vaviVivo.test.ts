@@ -39,8 +39,6 @@ const FIRST_SKILL_HIT_COUNT = Math.ceil(firstSkill.AtkTime / 200);
 const FIRST_SKILL_DAMAGE = FIRST_SKILL_HIT_COUNT * FIRST_SKILL_HIT_DAMAGE;
 /** Hooking a fish is also the first pull. */
 const HOOKED_FISH_HP = HEAVY_FISH_HP - PULL_DAMAGE;
-/** Heavier than any fish in the first ponds, so a catch isn't announced as a new record. */
-const UNBEATABLE_RECORD = 5000;
 /** A fish that nobody pulls has escaped after this time. */
 const ESCAPE_MS = 15_000;
 const secondRole = sys_FishRole.getData(2)!;
@@ -416,16 +414,20 @@ test('the player gets stronger by selecting a character from the shop', () => {
   expect(shownPower()).toBeGreaterThan(powerBefore);
 });
 
+/** Makes sure that the window for new records doesn't open after the next catch. */
+function preventNewRecord(): void {
+  const heavierThanAnyFishInFirstPonds = 5000;
+  gameData().maxWeight = heavierThanAnyFishInFirstPonds;
+}
+
 test('the player can go to a new pond as soon as it is announced', () => {
   const newPond = sys_FishMap.getData(2)!;
   gameData().ATK = newPond.Power + 0.01;
-  gameData().maxWeight = UNBEATABLE_RECORD;
-  const enterPondWithNewPower = () => {
-    goHome();
-    click('FishLevelWnd/okBtn');
-    runFor(200);
-  };
-  enterPondWithNewPower();
+  preventNewRecord();
+  // The player enters the first pond again, which then knows the new power.
+  goHome();
+  click('FishLevelWnd/okBtn');
+  runFor(200);
 
   catchFish();
   click('FishCatchResultWnd/okBtn');
@@ -439,11 +441,12 @@ test('the player can go to a new pond as soon as it is announced', () => {
 });
 
 test('the game does not announce the current pond as a new pond', () => {
-  // A pond is announced when the player has exactly its power, as new players have at the first pond.
-  expect(Math.floor(gameData().ATK)).toBe(sys_FishMap.getData(1)!.Power);
-  gameData().maxWeight = UNBEATABLE_RECORD;
-  catchFish();
+  // A catch announces the pond that matches the player's power. For a new player, that is the current pond.
+  const currentPond = sys_FishMap.getData(1)!;
+  expect(Math.floor(gameData().ATK)).toBe(currentPond.Power);
+  preventNewRecord();
 
+  catchFish();
   click('FishCatchResultWnd/okBtn');
   runFor(300);
 

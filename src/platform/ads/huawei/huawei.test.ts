@@ -91,6 +91,7 @@ test('after all data is cleared, no ad reports are sent until the player agrees 
   expect(actionsIn(reports)).toEqual(['active']);
 
   GameData.inst.clearData();
+  // With consent, the video and the first minute would be reported.
   watchVideos(1);
   runFor(MINUTE_MS + 1000);
   expect(reports).toHaveLength(1);
