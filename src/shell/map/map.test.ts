@@ -194,10 +194,11 @@ test('a player inside a wall can leave it, but not enter it again', () => {
   // The player is 40 px wide.
   player.moveTo(225, 500);
 
-  walk(player, -60, 0, [wall]);
+  walk(player, -30, 0, [wall]);
+  walk(player, -30, 0, [wall]);
   expect(player.x).toBe(165);
 
-  walk(player, 60, 0, [wall]);
+  walk(player, 30, 0, [wall]);
   expect(player.x).toBe(165);
 });
 

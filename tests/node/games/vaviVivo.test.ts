@@ -7,7 +7,7 @@ import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, tapAt } from '#tests/harness/fingers';
+import { click, runUntilPressable, tapAt } from '#tests/harness/fingers';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
@@ -420,14 +420,25 @@ function preventNewRecord(): void {
   gameData().maxWeight = heavierThanAnyFishInFirstPonds;
 }
 
+function enterPond(id: number): void {
+  goHome();
+  runUntilPressable('FishLevelWnd/okBtn');
+  const { m_list: ponds } = WindowMgr.Instance.getOpenWindow(FishLevelWnd)!.view;
+  tapAt(
+    ponds
+      .rowAt(id - 1)!
+      .getChild('okBtn')!
+      .middleIn(stage),
+  );
+  runFor(200);
+}
+
 test('the player can go to a new pond as soon as it is announced', () => {
   const newPond = sys_FishMap.getData(2)!;
   gameData().ATK = newPond.Power + 0.01;
   preventNewRecord();
   // The player enters the first pond again, which then knows the new power.
-  goHome();
-  click('FishLevelWnd/okBtn');
-  runFor(200);
+  enterPond(1);
 
   catchFish();
   click('FishCatchResultWnd/okBtn');
@@ -440,11 +451,11 @@ test('the player can go to a new pond as soon as it is announced', () => {
   expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
 });
 
-test('the game does not announce the current pond as a new pond', () => {
-  // A catch announces the pond that matches the player's power. For a new player, that is the current pond.
-  const currentPond = sys_FishMap.getData(1)!;
-  expect(Math.floor(gameData().ATK)).toBe(currentPond.Power);
+test.each([1, 2])('pond %i is not announced as a new pond when the player is already there', (id) => {
+  // A catch announces the pond that matches the player's power.
+  gameData().ATK = sys_FishMap.getData(id)!.Power;
   preventNewRecord();
+  enterPond(id);
 
   catchFish();
   click('FishCatchResultWnd/okBtn');
