@@ -28,7 +28,7 @@ test.each([
   { kind: 'numbers', initial: [], value: [], text: null },
   { kind: 'list', initial: [], value: ['a', 'b'], text: '["a","b"]' },
 ] as const)(
-  '$kind: $value is stored as $text, and "clear all data" restores $initial',
+  '$kind: $value is stored as $text, and "clear all data" restores the initial value $initial',
   ({ kind, initial, value, text }) => {
     const stored: { value: unknown } = storedValues[kind];
     expect(stored.value).toEqual(initial);
@@ -43,20 +43,33 @@ test.each([
 );
 
 test.each([
-  { kind: 'number', text: 'many', value: INITIAL_NUMBER },
-  { kind: 'number', text: '', value: INITIAL_NUMBER },
-  { kind: 'number', text: 'undefined', value: INITIAL_NUMBER },
+  { kind: 'number', text: 'many', initial: INITIAL_NUMBER },
+  { kind: 'number', text: '', initial: INITIAL_NUMBER },
+  { kind: 'number', text: 'undefined', initial: INITIAL_NUMBER },
   // A flag is stored as 0 or 1.
-  { kind: 'flag', text: 'true', value: false },
-  { kind: 'numbers', text: '3 x  5', value: [3, 5] },
-  { kind: 'list', text: '["a",1,null]', value: ['a'] },
-  { kind: 'list', text: '{"0":"a"}', value: [] },
-  { kind: 'list', text: '["a"', value: [] },
-] as const)('$kind: the damaged text $text is read as $value', ({ kind, text, value }) => {
-  storage.write(KEY, text);
+  { kind: 'flag', text: 'true', initial: false },
+  { kind: 'list', text: '{"0":"a"}', initial: [] },
+  { kind: 'list', text: '["a"', initial: [] },
+] as const)(
+  '$kind: the initial value $initial replaces the damaged text $text',
+  ({ kind, text, initial }) => {
+    storage.write(KEY, text);
 
-  expect(storedValues[kind].value).toEqual(value);
-});
+    expect(storedValues[kind].value).toEqual(initial);
+  },
+);
+
+test.each([
+  { kind: 'numbers', text: '3 x  5', validEntries: [3, 5] },
+  { kind: 'list', text: '["a",1,null]', validEntries: ['a'] },
+] as const)(
+  '$kind: of the damaged text $text, only $validEntries is read',
+  ({ kind, text, validEntries }) => {
+    storage.write(KEY, text);
+
+    expect(storedValues[kind].value).toEqual(validEntries);
+  },
+);
 
 test('a stored value sends its event when it is changed or cleared', () => {
   const { number } = storedValues;

@@ -38,10 +38,10 @@ test.each([
 /** Puts a version behind the address of each file that the page links to. */
 const withVersion = (html: string, version: string) => html.replace(/\?\w+"/g, `?${version}"`);
 
-test('after an update, the page loads no old files from the browser cache', async () => {
+/** Serves the package in an old version until `update` is called. Browsers may cache its files for 1000 seconds. */
+async function serveOldVersion(): Promise<{ server: Server; update: () => void }> {
   const html = await readFile(PAGE_FILE, 'utf8');
   let version = 'old';
-  // The browser may use its cached page and files for 1000 seconds.
   const server = await serve(testPackageFolder, {
     handleRequest({ url }, response) {
       response.setHeader('cache-control', 'max-age=1000');
@@ -51,9 +51,17 @@ test('after an update, the page loads no old files from the browser cache', asyn
       return true;
     },
   });
+  const update = () => {
+    version = 'new';
+  };
+  return { server, update };
+}
+
+test('after an update, the page loads no old files from the browser cache', async () => {
+  const { server, update } = await serveOldVersion();
   const game = await GamePage.open(`${server.url}?driver`);
 
-  version = 'new';
+  update();
   // Browsers treat opening the same address again as a reload, for which they ask the server.
   await game.page.goto('about:blank');
   await game.page.goto(`${server.url}?driver`);

@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 
 test.each([0, LAST_SEA])(
-  'a steady player completes sea %i without waiting longer than eleven minutes for a milestone',
+  'a steady player completes sea %i and never waits longer than eleven minutes for something new',
   (mapId) => {
     GameData.inst.unLockMap(mapId);
     EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [mapId]);

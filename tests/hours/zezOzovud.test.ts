@@ -88,7 +88,7 @@ const STEADY: PlayStyle = { decisionIntervalMs: 200, actShare: 1 };
 const CLUMSY: PlayStyle = { decisionIntervalMs: 600, actShare: 0.5 };
 const [SPIKED_CLUB, JADE_STAFF] = ['狼牙棒', '翡翠杖'];
 
-test('a steady player gets something new every ten minutes, and a greedy player is hardly faster', () => {
+test('a steady player gets something new every ten minutes, and the jade staff hardly sooner with doubled income', () => {
   const steadyDiary = play(STEADY);
   const greedyDiary = play({ ...STEADY, isGreedy: true });
 

@@ -192,15 +192,19 @@ it('without audio output, effects still end after some time, unless they are end
 });
 
 it.each([0, 0.026, 0.08])(
-  'the duration of a sound file with %d s of added silence shows whether it is a loop',
+  'the duration of a sound file shows whether it is a loop, even if the file format has added %d s of silence',
   (silence) => {
-    const loopSeconds = 30.25;
-    const { start, end } = loopRangeOf(loopSeconds + LOOP_OVERLAP_SECONDS + silence);
-    expect(end - start).toBeCloseTo(loopSeconds);
-    expect(start).toBeGreaterThan(0.05);
+    // The duration of every sound is a multiple of this unit. The file of a loop is longer by an overlap.
+    const soundSeconds = 121 * LOOP_DURATION_UNIT_SECONDS;
+    const loopFileSeconds = soundSeconds + LOOP_OVERLAP_SECONDS + silence;
+    const otherFileSeconds = soundSeconds + silence;
 
-    // Other sounds are repeated as a whole.
-    const otherDuration = 6 * LOOP_DURATION_UNIT_SECONDS + silence;
-    expect(loopRangeOf(otherDuration)).toEqual({ start: 0, end: otherDuration });
+    const loopRange = loopRangeOf(loopFileSeconds);
+    expect(loopRange.end - loopRange.start).toBeCloseTo(soundSeconds);
+    const longestSilenceAtStart = 0.05;
+    expect(loopRange.start).toBeGreaterThan(longestSilenceAtStart);
+
+    const wholeFile = { start: 0, end: otherFileSeconds };
+    expect(loopRangeOf(otherFileSeconds)).toEqual(wholeFile);
   },
 );

@@ -227,15 +227,16 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
     expectOutcomes(VideoOutcome.Watched);
   });
 
-  test('a player who returns from a video before its end is reported still gets one reward', () => {
+  test('a video is rewarded once, even if the platform reports its end late and twice', () => {
     video.finishLoading();
     requestVideo();
 
+    // The player can touch the game again, so the video must be over.
     runFor(PRESS_DETECTS_END_MS);
     touchGame();
+    // The platform reports the end late, and the same reward twice.
     runFor(LATE_REPORT_MS);
     video.playToEnd();
-    // The platform reports the same reward twice.
     video.playToEnd();
 
     expectOutcomes(VideoOutcome.Watched);
@@ -280,7 +281,7 @@ test.each([
   expect(doesMusicContinue(start(), { gameRequestsMusic: false, end: 'fail' })).toBe(false);
 });
 
-test('on Honor, music stops only when a video fails and the game has not requested the music', () => {
+test('on Honor phones, music continues after a failed video only if the game requests it', () => {
   expect(doesMusicContinue(startHonor(), { gameRequestsMusic: true, end: 'playToEnd' })).toBe(true);
   expect(doesMusicContinue(startHonor(), { gameRequestsMusic: true, end: 'fail' })).toBe(true);
   expect(doesMusicContinue(startHonor(), { gameRequestsMusic: false, end: 'playToEnd' })).toBe(true);
@@ -425,7 +426,7 @@ function startVivoShell({ answersVideos = true } = {}) {
 
 type VivoShell = ReturnType<typeof startVivoShell>;
 
-test('a video of an Android shell counts as open until the shell reports that it has closed', () => {
+test('until an Android shell reports that its video has closed, the game is paused and other requests fail', () => {
   const shell = startVivoShell();
   requestVideo();
 
@@ -436,15 +437,16 @@ test('a video of an Android shell counts as open until the shell reports that it
 
   requestVideo();
   expectOutcomes(VideoOutcome.Watched, VideoOutcome.Failed);
+  expect(gameClock.paused).toBe(true);
 
   shell.reportClosed();
   expect(gameClock.paused).toBe(false);
 });
 
 test.each<{ what: string; sendReports: (shell: VivoShell) => void; outcome: VideoOutcome }>([
-  { what: 'nothing about a video', sendReports: () => {}, outcome: VideoOutcome.NotLoaded },
+  { what: 'nothing', sendReports: () => {}, outcome: VideoOutcome.NotLoaded },
   {
-    what: 'only that a video has closed',
+    what: 'only that the video has closed',
     sendReports({ reportLoaded, reportClosed }) {
       reportLoaded();
       reportClosed();
@@ -452,24 +454,27 @@ test.each<{ what: string; sendReports: (shell: VivoShell) => void; outcome: Vide
     outcome: VideoOutcome.ClosedEarly,
   },
   {
-    what: 'a reward, but not that the video has closed',
+    what: 'only the reward',
     sendReports({ reportLoaded, reportReward }) {
       reportLoaded();
       reportReward();
     },
     outcome: VideoOutcome.Watched,
   },
-])('the game continues when a shell reports $what', ({ sendReports, outcome }) => {
-  const shell = startVivoShell({ answersVideos: false });
-  requestVideo();
+])(
+  'after a video request, the game continues even if the Android shell reports $what',
+  ({ sendReports, outcome }) => {
+    const shell = startVivoShell({ answersVideos: false });
+    requestVideo();
 
-  sendReports(shell);
-  runFor(PRESS_DETECTS_END_MS);
-  touchGame();
+    sendReports(shell);
+    runFor(PRESS_DETECTS_END_MS);
+    touchGame();
 
-  expectOutcomes(outcome);
-  expect(gameClock.paused).toBe(false);
-});
+    expectOutcomes(outcome);
+    expect(gameClock.paused).toBe(false);
+  },
+);
 
 test('videos that an Android shell loads without a request are not shown', () => {
   const shell = startVivoShell();
@@ -479,7 +484,8 @@ test('videos that an Android shell loads without a request are not shown', () =>
     shell.reportLoaded();
     shell.reportLoadFailure();
   };
-  const watchRequestedVideo = (): void => {
+
+  for (const requestCount of [1, 2]) {
     requestVideo();
     loadOtherVideos();
     shell.reportReward();
@@ -489,12 +495,8 @@ test('videos that an Android shell loads without a request are not shown', () =>
     shell.reportClosed();
     loadOtherVideos();
     expect(gameClock.paused).toBe(false);
-  };
-
-  watchRequestedVideo();
-  expect(shownCount()).toBe(1);
-  watchRequestedVideo();
-  expect(shownCount()).toBe(2);
+    expect(shownCount()).toBe(requestCount);
+  }
   expectOutcomes(VideoOutcome.Watched, VideoOutcome.Watched);
 });
 
@@ -525,7 +527,9 @@ function delayVisibleReport(video: FakeVideo): () => Promise<unknown> {
   };
 }
 
-test('a press on the game does not end a video that has been visible for less than three seconds', async () => {
+// A press that reaches the game usually means that no video covers the game any more. There are two exceptions.
+
+test('a press on the game does not end a video that appears shortly after the press', async () => {
   const video = startLoadingVideo('wx');
   const reportVisible = delayVisibleReport(video);
   video.finishLoading();
@@ -533,8 +537,23 @@ test('a press on the game does not end a video that has been visible for less th
 
   runFor(PRESS_DETECTS_END_MS);
   touchGame();
-  // The press doesn't end the video, because it only appears now.
   await reportVisible();
+  runFor(3100);
+  expectOutcomes('pending');
+
+  // A later press ends the video as usual.
+  touchGame();
+  runFor(OUTCOME_TIMEOUT_MS);
+  expectOutcomes(VideoOutcome.ClosedEarly);
+});
+
+test('a press on the game ends a video only if it has been visible for three seconds', async () => {
+  const video = startLoadingVideo('wx');
+  const reportVisible = delayVisibleReport(video);
+  video.finishLoading();
+  requestVideo();
+  await reportVisible();
+
   runFor(2900);
   touchGame();
   runFor(OUTCOME_TIMEOUT_MS);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { DisplayObject, Point, Rectangle, runFor, stage } from '#engine';
 import { ScreenShake } from '../effects/ScreenShake.ts';
 import { AvoidHeroOverlap } from './AvoidHeroOverlap.ts';
@@ -69,42 +69,56 @@ function addEnemyAt(x: number, y: number, width: number, height: number): Displa
   return enemy;
 }
 
-/** Returns the distance of each pair of points. */
-function distancesBetween(points: readonly Point[]): number[] {
-  return points.flatMap((a, i) => points.slice(i + 1).map((b) => Math.hypot(a.x - b.x, a.y - b.y)));
-}
+describe('three enemies at the same position', () => {
+  const SIZE = { width: 80, height: 100 } as const;
+  /** Slightly to the right of the player. */
+  const FEET = { x: 525, y: 500 } as const;
+  const REAL_MIDDLE = new Point(FEET.x, FEET.y - SIZE.height / 2);
+  let enemies: readonly DisplayObject[];
 
-test('enemies at the same position are drawn side by side, but keep their real position', () => {
-  stage.addChild(map);
-  player.moveTo(500, 500);
-  const size = { width: 80, height: 100 };
-  const besidePlayer = { x: player.x + 25, y: player.y };
-  const enemies = [0, 1, 2].map(() => addEnemyAt(besidePlayer.x, besidePlayer.y, size.width, size.height));
-  // Enemies that look to the left are mirrored.
-  for (const enemy of enemies) enemy.scaleX = -1;
-
-  runFor(1000);
+  beforeEach(() => {
+    stage.addChild(map);
+    player.moveTo(500, 500);
+    enemies = [0, 1, 2].map(() => addEnemyAt(FEET.x, FEET.y, SIZE.width, SIZE.height));
+    // Enemies that look to the left are mirrored.
+    for (const enemy of enemies) enemy.scaleX = -1;
+    const timeToMoveApartMs = 1000;
+    runFor(timeToMoveApartMs);
+  });
 
   const drawnMiddleOf = (fighter: DisplayObject) => fighter.middleIn(map);
-  const distances = distancesBetween([player, ...enemies].map(drawnMiddleOf));
-  expect(Math.min(...distances)).toBeGreaterThan(size.width / 2);
+  const distanceBetween = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
-  const realMiddle = { x: besidePlayer.x, y: besidePlayer.y - size.height / 2 };
-  const maxShiftPx = 125;
-  for (const { x, y } of enemies.map(drawnMiddleOf)) {
-    expect(x, 'is drawn on its side of the player').toBeGreaterThan(realMiddle.x);
-    expect(Math.hypot(x - realMiddle.x, y - realMiddle.y), 'is drawn nearby').toBeLessThan(maxShiftPx);
-  }
+  test('the enemies are drawn apart from each other and from the player', () => {
+    const middles = [player, ...enemies].map(drawnMiddleOf);
+    const distances = middles.flatMap((middle, i) =>
+      middles.slice(i + 1).map((other) => distanceBetween(middle, other)),
+    );
 
-  const realLeftEdges = enemies.map((enemy) => enemy.boundsInParent().x);
-  expect(new Set(realLeftEdges)).toEqual(new Set([besidePlayer.x - size.width / 2]));
+    expect(Math.min(...distances)).toBeGreaterThan(SIZE.width / 2);
+  });
+
+  test('the enemies are drawn near their real position, on the same side of the player', () => {
+    const maxDistancePx = 125;
+
+    for (const drawnMiddle of enemies.map(drawnMiddleOf)) {
+      expect(drawnMiddle.x).toBeGreaterThan(REAL_MIDDLE.x);
+      expect(distanceBetween(drawnMiddle, REAL_MIDDLE)).toBeLessThan(maxDistancePx);
+    }
+  });
+
+  test('the enemies keep their real position, which counts for hits', () => {
+    const realLeftEdge = FEET.x - SIZE.width / 2;
+
+    for (const enemy of enemies) expect(enemy.boundsInParent().x).toBe(realLeftEdge);
+  });
 });
 
 test.each([
   ['small enemy', 'giant'],
   ['giant', 'small enemy'],
 ] as const)(
-  'a small enemy is drawn lower than a giant at the same position (arrivals: %s, %s)',
+  'a small enemy is drawn further down the screen than a giant at the same position if the %s comes first',
   (...arrivals) => {
     stage.addChild(map);
     player.moveTo(500, 500);
@@ -175,29 +189,30 @@ test('a player who walks against a wall slides along it', () => {
   expect(positionOf(player)).toEqual({ x: xAtWall, y: 510 });
 });
 
-test('a player inside a wall can leave it, but not enter it again or enter another one', () => {
+test('a player inside a wall can leave it, but not enter it again', () => {
+  const wall = new Rectangle(200, 0, 50, 1000);
+  // The player is 40 px wide.
+  player.moveTo(225, 500);
+
+  walk(player, -30, 0, [wall]);
+  walk(player, -30, 0, [wall]);
+  expect(player.x).toBe(165);
+
+  walk(player, 30, 0, [wall]);
+  expect(player.x).toBe(165);
+});
+
+test('a player inside a wall can neither enter the next wall nor leave the map', () => {
   map.setSize(3000, 1000);
   const wall = new Rectangle(200, 0, 50, 1000);
-  const wallToTheRight = new Rectangle(wall.right, 0, 50, 1000);
-  const walls = [wall, wallToTheRight, ...borderWallsOf(map)];
-  const distanceToOthers = 2;
-  // The position of the player is the middle of their feet.
-  const insideWall = {
-    x: wallToTheRight.x - distanceToOthers - player.width / 2,
-    y: map.height - distanceToOthers,
-  };
-  player.moveTo(insideWall.x, insideWall.y);
+  const nextWall = new Rectangle(250, 0, 50, 1000);
+  // The right side of the player is 2 px from the next wall, and the feet are 2 px from the lower edge of the map.
+  const cornerOfWall = { x: 248 - player.width / 2, y: 998 };
+  player.moveTo(cornerOfWall.x, cornerOfWall.y);
 
-  // To the right is the other wall. Below the player is the border of the map, which is also a wall.
-  walk(player, 5, 5, walls);
-  expect(positionOf(player)).toEqual(insideWall);
+  walk(player, 5, 5, [wall, nextWall, ...borderWallsOf(map)]);
 
-  const wayOut = wall.width + 10;
-  walk(player, -wayOut, 0, walls);
-  expect(player.x).toBe(insideWall.x - wayOut);
-
-  walk(player, wayOut, 0, walls);
-  expect(player.x).toBe(insideWall.x - wayOut);
+  expect(positionOf(player)).toEqual(cornerOfWall);
 });
 
 const GROUND = new Rectangle(0, 500, 1000, 50);

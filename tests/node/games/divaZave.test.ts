@@ -125,9 +125,12 @@ function runUntilHookIsBack(): void {
 /** The arrow key that the hand recommends during a dive. */
 const hintedKey = () => (ui().m_hand.x < ui().width / 2 ? KEY_LEFT : KEY_RIGHT);
 
-/** Gives the player these pieces of meat. The player goes to the animal at the boat and throws the first piece. */
-function feedAnimal(...meatPieces: readonly number[]): void {
-  for (const meat of meatPieces) save().addFishMeatList(FIRST_SEA, meat);
+function giveMeat(...pieces: readonly number[]): void {
+  for (const meat of pieces) save().addFishMeatList(FIRST_SEA, meat);
+}
+
+/** The player goes to the animal at the boat and throws the oldest piece of meat. */
+function throwMeat(): void {
   walkToStern();
   click('DivaZaveGameWnd/gameUI/feedBtn');
 }
@@ -220,9 +223,12 @@ describe('diving', () => {
   const LINE_METRES_PER_SECOND = 30 * METRES_PER_LINE_PIECE;
   const wholeLineMetres = DivaZaveRodLevels[0]!.Length * METRES_PER_LINE_PIECE;
   const wholeLineText = `${wholeLineMetres}/${wholeLineMetres}米`;
-  const usedLineMetres = () => Number.parseInt(ui().m_diveInfo.m_lineNum.text, 10);
+  const lineText = () => ui().m_diveInfo.m_lineNum.text;
+  const usedLineMetres = () => Number.parseInt(lineText(), 10);
+  /** The hook returns as soon as the whole line is used. */
+  const isHookReturning = () => lineText() === wholeLineText;
 
-  test('the hook sinks until the whole fishing line is used', () => {
+  test('a dive without fish uses the whole fishing line and one bait', () => {
     const baitBefore = save().getBaitNum(FIRST_SEA);
     diveWithoutFish();
     const metresAtStart = usedLineMetres();
@@ -233,7 +239,7 @@ describe('diving', () => {
 
     runUntilHookIsBack();
     expect(ui().m_btnType.selectedPage).toBe('deck');
-    expect(ui().m_diveInfo.m_lineNum.text).toBe(wholeLineText);
+    expect(lineText()).toBe(wholeLineText);
     expect(windows.getOpenWindow(DivaZaveCatchListWindow), 'list of an empty catch').toBeUndefined();
     expect(save().getBaitNum(FIRST_SEA)).toBe(baitBefore - 1);
   });
@@ -252,16 +258,17 @@ describe('diving', () => {
   });
 
   test('while the hook returns, the player walks only when an arrow key is pressed again', () => {
-    const isHookReturning = () => ui().m_diveInfo.m_lineNum.text === wholeLineText;
     diveWithoutFish();
     const { x: startX } = scene().m_player;
     const sinkingMs = (wholeLineMetres / LINE_METRES_PER_SECOND) * 1000;
+    const shortlyBeforeReturnMs = sinkingMs - 300;
 
     // The key first steers the hook.
-    runFor(sinkingMs - 300);
+    runFor(shortlyBeforeReturnMs);
     input.keyDown(KEY_RIGHT);
     expect(isHookReturning()).toBe(false);
 
+    // While the player still holds the key, the hook begins to return.
     runFor(500);
     expect(isHookReturning()).toBe(true);
     expect(scene().m_player.x).toBe(startX);
@@ -272,12 +279,12 @@ describe('diving', () => {
     expect(scene().m_player.x).toBeGreaterThan(startX);
   });
 
-  test.each([0, 1, -2])(
-    'the hint points to the side of the nearest fish after %i full turns of the hook',
-    (turns) => {
+  test.each([0, 360, -720])(
+    'the hint points left or right to the nearest fish when the hook has turned by %i degrees',
+    (degrees) => {
       const fish = diveWithOneFish();
       const { m_hook: hook } = scene();
-      hook.angle = 360 * turns;
+      hook.angle = degrees;
       const hintedKeyWithFishAt = (offsetX: number) => {
         fish.moveTo(hook.x + offsetX, hook.y + 400);
         runFor(50);
@@ -289,7 +296,7 @@ describe('diving', () => {
     },
   );
 
-  test('the hints steer the hook to a fish', () => {
+  test('a player who follows the hints steers the hook to a fish', () => {
     const fish = diveWithOneFish();
     const { m_hook: hook } = scene();
     const fishPosition = new Point(hook.x - 500, hook.y + 900);
@@ -368,7 +375,7 @@ describe('diving', () => {
     expect(caughtFish()).toEqual({ stored: 1, shown: '1' });
   });
 
-  test('the player is paid for treasures when the hook is back, but not for fish', () => {
+  test('when the hook is back, the player gets coins for treasures, but not for the stored fish', () => {
     diveWithoutFish();
 
     catchFish(TREASURE, ICEFISH, TREASURE);
@@ -399,7 +406,7 @@ describe('diving', () => {
     }
   });
 
-  test('an arrow points to a missing fish when only the last reward of the collection is missing', () => {
+  test('an arrow to a new kind of fish appears when only the last reward box of the collection is closed', () => {
     dive();
     const [arrow] = scene().childrenOf(WayArrow);
     const isArrowVisibleWith = (kindCount: number) => {
@@ -408,33 +415,45 @@ describe('diving', () => {
       return arrow!.visible;
     };
     const lastBox = DivaZaveBoxCoins.length;
+    const kindsForAllBoxes = kindsForBox(lastBox);
+    const kindsForAllButLastBox = kindsForBox(lastBox - 1);
 
-    expect(isArrowVisibleWith(kindsForBox(lastBox - 1) - 1)).toBe(false);
-    expect(isArrowVisibleWith(kindsForBox(lastBox - 1))).toBe(true);
-    expect(isArrowVisibleWith(kindsForBox(lastBox))).toBe(false);
+    expect(isArrowVisibleWith(kindsForAllButLastBox - 1)).toBe(false);
+    expect(isArrowVisibleWith(kindsForAllButLastBox)).toBe(true);
+    expect(isArrowVisibleWith(kindsForAllBoxes)).toBe(false);
   });
 
   test('a video for a better rod lengthens the fishing line by two levels', () => {
+    // The player has already bought one better rod.
     save().setRodLevel(FIRST_SEA);
-    const boostedRod = DivaZaveRodLevels[save().getRodLevel(FIRST_SEA) + 2]!;
+    const boughtLevel = save().getRodLevel(FIRST_SEA);
+    const boostedRod = DivaZaveRodLevels[boughtLevel + 2]!;
 
-    // The window with the offers closes when the player has taken all of them.
+    // The player watches the videos for all boosts. Then the window that offers them closes by itself.
     dive(BETTER_ROD, BETTER_HOOK, LIGHTNING_BALL);
 
-    expect(ui().m_diveInfo.m_lineNum.text).toMatch(`/${boostedRod.Length * METRES_PER_LINE_PIECE}米`);
+    expect(lineText()).toMatch(`/${boostedRod.Length * METRES_PER_LINE_PIECE}米`);
   });
 
   test('a lightning ball hits a fish beside the hook every half second', () => {
     const fish = diveWithOneFish(LIGHTNING_BALL);
     const { m_hook: hook } = scene();
     const TOO_FAR_FOR_HOOK_PX = 150;
+    /** The fish stays beside the sinking hook. */
+    const runBesideHookFor = (durationMs: number) => {
+      for (let ms = 0; ms < durationMs; ms += 50) {
+        fish.moveTo(hook.x + TOO_FAR_FOR_HOOK_PX, hook.y + HOOK_LENGTH_PX);
+        runFor(50);
+      }
+    };
+    // The first hit comes at once.
+    const lastHitMs = (hitsPerFish - 1) * 500;
 
-    for (let ms = 0; ms < hitsPerFish * 500 - 100; ms += 50) {
-      fish.moveTo(hook.x + TOO_FAR_FOR_HOOK_PX, hook.y + HOOK_LENGTH_PX);
-      runFor(50);
-    }
+    runBesideHookFor(lastHitMs - 100);
+    expect(caughtFish().stored).toBe(0);
 
-    expect(save().getFishListNum(FIRST_SEA)).toBe(1);
+    runBesideHookFor(500);
+    expect(caughtFish().stored).toBe(1);
   });
 
   test('the player can dive with unlimited bait, but not without bait', () => {
@@ -474,13 +493,15 @@ describe('animals and monsters at the boat', () => {
     const firstPiece = firstAnimal.Hunger - remainingHunger;
     // The animal eats the whole piece, although it needs less.
     const secondPiece = remainingHunger + 10;
-    feedAnimal(firstPiece, secondPiece);
+    giveMeat(firstPiece, secondPiece);
+    const [animal] = visitorViews();
+
+    throwMeat();
     runFor(2000);
     expect(hunger()).toBe(remainingHunger);
     expect(coins()).toBe(0);
 
-    const [animal] = visitorViews();
-    click('DivaZaveGameWnd/gameUI/feedBtn');
+    throwMeat();
     runFor(5000);
     expect(save().getFishMeatNum(FIRST_SEA)).toBe(0);
     expect(coins()).toBe(firstAnimal.Coin);
@@ -489,7 +510,7 @@ describe('animals and monsters at the boat', () => {
   });
 
   test('the player keeps feeding an animal while holding the feed button', () => {
-    for (let i = 0; i < 3; i++) save().addFishMeatList(FIRST_SEA, 10);
+    giveMeat(10, 10, 10);
     walkToStern();
 
     press('DivaZaveGameWnd/gameUI/feedBtn');
@@ -500,9 +521,10 @@ describe('animals and monsters at the boat', () => {
     expect(save().getFishMeatNum(FIRST_SEA)).toBe(0);
   });
 
-  test('a partly fed animal is as hungry as before when the player returns to its sea', () => {
+  test('a partly fed animal does not get hungrier while the player is in another sea', () => {
     const remainingHunger = 50;
-    feedAnimal(firstAnimal.Hunger - remainingHunger);
+    giveMeat(firstAnimal.Hunger - remainingHunger);
+    throwMeat();
     runFor(2000);
 
     changeSea(SECOND_SEA);
@@ -521,7 +543,8 @@ describe('animals and monsters at the boat', () => {
     ['changes the sea', () => changeSea(THIRD_SEA)],
     ['reloads the page', reloadGame],
   ])('an animal pays for meat that is still in the air when the player %s', (_, interrupt) => {
-    feedAnimal(firstAnimal.Hunger);
+    giveMeat(firstAnimal.Hunger);
+    throwMeat();
     runFor(100);
     expect(coins()).toBe(0);
 
@@ -532,49 +555,79 @@ describe('animals and monsters at the boat', () => {
     expect(visitorViews(), 'the next visitor').toHaveLength(1);
   });
 
-  test('a monster that comes to the boat pays the player for removing its barnacles', () => {
-    const randomNumberForMonster = 0.2;
-    vi.spyOn(Math, 'random').mockReturnValue(randomNumberForMonster);
-    // When the first animal has eaten enough, it makes room for the monster.
-    feedAnimal(firstAnimal.Hunger);
+  /** Feeds the first animal until it makes room for a monster with barnacles. */
+  function bringMonster(): void {
+    // Whether a monster or an animal comes next is random. Numbers up to 0.5 bring a monster.
+    vi.spyOn(Math, 'random').mockReturnValue(0.2);
+    giveMeat(firstAnimal.Hunger);
+    throwMeat();
     runFor(6000);
+  }
+
+  test('the player can begin to remove the barnacles of a monster that comes to the boat', () => {
+    bringMonster();
 
     click('DivaZaveGameWnd/gameUI/cleanBtn');
+
     const firstMonster = { clearIndex: 1, mapId: FIRST_SEA };
     expect(windows.getOpenWindow(CleanFishWnd)?.uiOpenData).toEqual(firstMonster);
+  });
+
+  test('after cleaning a monster, the player gets the coins that the result window shows', () => {
+    const reward = 70;
+    bringMonster();
+    const coinsBefore = coins();
 
     // This window opens when the player has removed the barnacles.
-    windows.openWindow(DivaZaveCleanResultWindow, { Coin: 70 });
+    windows.openWindow(DivaZaveCleanResultWindow, { Coin: reward });
     click('DivaZaveCleanResultWindow/exitBtn');
-    expect(coins()).toBe(firstAnimal.Coin + 70);
+
+    expect(coins()).toBe(coinsBefore + reward);
   });
 });
 
-test('a menu button shows a badge when the player can get something new there', () => {
-  const cheapestUpgrade = DivaZaveKnifeLevels[0]!.NextCoin;
+describe('badges on menu buttons', () => {
   /** A change of the coins updates all badges. */
   const setCoins = (newCoins: number) => save().addCoinDivaZave(FIRST_SEA, newCoins - coins());
-  const badges = () => {
-    const { m_toolsBtn, m_tjBtn: collectionBtn, m_mapBtn } = ui();
-    return {
-      tools: m_toolsBtn.m_news.visible,
-      collection: collectionBtn.m_news.visible,
-      map: m_mapBtn.m_news.visible,
-    };
+  const collectKinds = (kindCount: number) => {
+    addToCollection(kindCount);
+    setCoins(0);
   };
 
-  addToCollection(kindsForBox(1) - 1);
-  setCoins(cheapestUpgrade - 1);
-  expect(badges()).toEqual({ tools: false, collection: false, map: false });
+  test('the tools button has a badge when the player can pay for an upgrade', () => {
+    const cheapestUpgrade = DivaZaveKnifeLevels[0]!.NextCoin;
+    const hasBadge = () => ui().m_toolsBtn.m_news.visible;
 
-  addToCollection(kindsForBox(1));
-  setCoins(cheapestUpgrade);
-  expect(badges()).toEqual({ tools: true, collection: true, map: false });
+    setCoins(cheapestUpgrade);
+    expect(hasBadge()).toBe(true);
 
-  // The map leads to other seas when this one is complete.
-  addToCollection(kindsInFirstSea.length);
-  setCoins(0);
-  expect(badges()).toEqual({ tools: false, collection: true, map: true });
+    setCoins(cheapestUpgrade - 1);
+    expect(hasBadge()).toBe(false);
+  });
+
+  test('the collection button has a badge when the player can open a reward box', () => {
+    const hasBadge = () => ui().m_tjBtn.m_news.visible;
+
+    collectKinds(kindsForBox(1) - 1);
+    expect(hasBadge()).toBe(false);
+
+    collectKinds(kindsForBox(1));
+    expect(hasBadge()).toBe(true);
+
+    const kindsForAllBoxes = kindsInFirstSea.length;
+    collectKinds(kindsForAllBoxes);
+    expect(hasBadge()).toBe(true);
+  });
+
+  test('the map button has a badge when the player has caught all kinds of fish in this sea', () => {
+    const hasBadge = () => ui().m_mapBtn.m_news.visible;
+
+    collectKinds(kindsInFirstSea.length - 1);
+    expect(hasBadge()).toBe(false);
+
+    collectKinds(kindsInFirstSea.length);
+    expect(hasBadge()).toBe(true);
+  });
 });
 
 test('after a failed video, the player can watch another one to reach a new sea', () => {
@@ -650,10 +703,10 @@ describe('interruptions', () => {
   });
 
   test.each(waysToLeave)('the player can feed an animal again after %s during a meal', (_, leave) => {
-    const meatPieces = [10, 20];
-    // One way to leave leads to the second sea, where the player needs meat, too.
-    for (const meat of meatPieces) save().addFishMeatList(SECOND_SEA, meat);
-    feedAnimal(...meatPieces);
+    giveMeat(10, 20);
+    // The player may be in the second sea afterwards, and each sea has its own meat.
+    save().addFishMeatList(SECOND_SEA, 20);
+    throwMeat();
     runFor(100);
 
     leave();
@@ -662,8 +715,7 @@ describe('interruptions', () => {
     expect(visitorViews(), 'the animal').toHaveLength(1);
 
     const hungerBefore = hunger();
-    walkToStern();
-    click('DivaZaveGameWnd/gameUI/feedBtn');
+    throwMeat();
     runFor(2000);
     expect(hunger()).toBeLessThan(hungerBefore);
   });

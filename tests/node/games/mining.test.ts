@@ -111,31 +111,34 @@ test('the miner can dig a hole, walk in it and jump out of it', () => {
   expect(depthInBlocks()).toBe(0);
 });
 
-test('the hints lead a new player to sell soil and to buy the next pickaxe', () => {
+test('the hints tell a new player to sell soil and to buy a better pickaxe with the coins', () => {
+  const [saveForStonePickaxe, sellSoil, goToShop] = ['石镐', '卖', '商店'];
   const soilForPickaxe = Math.ceil(stonePickaxe.Price / soil.Price);
-  const earnedCoins = soilForPickaxe * soil.Price;
-  const goToSurface = () => takeLiftTo(1);
-  expect(currentHint()).toContain('石镐');
+  expect(currentHint()).toContain(saveForStonePickaxe);
 
   breakSoil();
   GameData.inst.addMiningBag(Ore, SOIL, soilForPickaxe - countInBag(Ore, SOIL));
-  expect(currentHint()).toContain('卖');
+  expect(currentHint()).toContain(sellSoil);
 
-  goToSurface();
+  // From the hole, the lift takes the miner back to the surface.
+  takeLiftTo(1);
   offerOreForSale();
   click('MiningSellRewardWindow/okBtn');
   expect({ coins: GameData.inst.MiningCoin, soil: countInBag(Ore, SOIL) }).toEqual({
-    coins: earnedCoins,
+    coins: soilForPickaxe * soil.Price,
     soil: 0,
   });
-  expect(currentHint()).toContain('商店');
+  expect(currentHint()).toContain(goToShop);
+});
 
-  goToSurface();
+test('a pickaxe from the shop is in the bag until the player takes it in hand', () => {
+  GameData.inst.MiningCoin = stonePickaxe.Price + 1;
+
   openShop();
   click('MiningShopWindow/shopList/石镐');
   click('MiningToolBuyWindow/buyBtn');
   click('MiningShopWindow/shop/closeBtn');
-  expect(GameData.inst.MiningCoin).toBe(earnedCoins - stonePickaxe.Price);
+  expect(GameData.inst.MiningCoin).toBe(1);
   expect(countInBag(Tools, STONE_PICKAXE)).toBe(1);
   expect(GameData.inst.MiningTool).toBe(WOODEN_PICKAXE);
 
@@ -185,7 +188,7 @@ test('the player can enter the second mine only with a pass, for which they watc
   expect(currentMine()).toBe(2);
 });
 
-test('the player is advised to save for one better tool or pass after the other', () => {
+test('the player is advised to save for better tools and passes to deeper mines, one by one', () => {
   equip(NETHERITE_PICKAXE);
   const recommendedUpgrades = [
     OBSIDIAN_PICKAXE,
@@ -210,39 +213,41 @@ test('the guide does not advise a player with the pass to the third mine to buy 
   expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { ID: ELECTRIC_DRILL } });
 });
 
-test('the hint recommends a video for a pass only while the player cannot enter a richer mine', () => {
-  const [watchVideo, takeLift, saveForNetheritePickaxe] = ['看视频', '坐电梯', '下界合金镐'];
-  const { m_saving: isProgressBarVisible } = gameView().m_gameUI.m_goal;
+test('the hints tell a player with a strong pickaxe how to get to a richer mine', () => {
+  const [watchVideoForPass, takeLift, saveForNetheritePickaxe] = ['看视频', '坐电梯', '下界合金镐'];
+  /** The bar shows how much the player has saved for the next pickaxe. */
+  const isSavingsBarVisible = () => gameView().m_gameUI.m_goal.m_saving.selectedPage === 'yes';
   equip(RUBY_PICKAXE);
-  expect(currentHint()).toContain(watchVideo);
-  expect(isProgressBarVisible.selectedPage).toBe('no');
+  expect(currentHint()).toContain(watchVideoForPass);
+  expect(isSavingsBarVisible()).toBe(false);
 
   GameData.inst.addMiningBag(Tools, COIN_PASS, 1);
   expect(currentHint()).toContain(takeLift);
 
+  // In the richer mine, the next goal is a better pickaxe.
   takeLiftTo(2);
   expect(currentHint()).toContain(saveForNetheritePickaxe);
-  expect(isProgressBarVisible.selectedPage).toBe('yes');
+  expect(isSavingsBarVisible()).toBe(true);
 });
 
-test('the hint recommends other blocks to a player who needs more than 25 further hits to break one', () => {
-  const [saveForStonePickaxe, takeLiftToOtherBlocks] = ['石镐', '挖不动了？坐电梯'];
-  const setHitsToBreakBlocks = (hits: number) => setBlockHp(hits * woodenPickaxe.Atk!);
-  /** The hint waits for ten seconds without progress. */
-  const hitSlowlyFor12Seconds = () => {
-    for (let hit = 0; hit < 6; hit++) {
+test('the hint recommends other blocks when the next one needs more than 25 further hits', () => {
+  const saveForStonePickaxe = '石镐';
+  const takeLiftToOtherBlocks = '挖不动了？坐电梯';
+  const hitCount = 6;
+  /** Hits slowly, because the hint waits for ten seconds without progress. Afterwards, blocks need this many more hits. */
+  const hitBlocksUntilTheyNeed = (remainingHits: number) => {
+    setBlockHp((remainingHits + hitCount) * woodenPickaxe.Atk!);
+    for (let hit = 0; hit < hitCount; hit++) {
       holdKeys(100, DIG);
       runFor(1900);
     }
   };
   breakSoil();
 
-  setHitsToBreakBlocks(25);
-  hitSlowlyFor12Seconds();
+  hitBlocksUntilTheyNeed(25);
   expect(currentHint()).toContain(saveForStonePickaxe);
 
-  setHitsToBreakBlocks(200);
-  hitSlowlyFor12Seconds();
+  hitBlocksUntilTheyNeed(26);
   expect(currentHint()).toContain(takeLiftToOtherBlocks);
 });
 

@@ -7,7 +7,7 @@ import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, tapAt } from '#tests/harness/fingers';
+import { click, runUntilPressable, tapAt } from '#tests/harness/fingers';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
@@ -39,8 +39,6 @@ const FIRST_SKILL_HIT_COUNT = Math.ceil(firstSkill.AtkTime / 200);
 const FIRST_SKILL_DAMAGE = FIRST_SKILL_HIT_COUNT * FIRST_SKILL_HIT_DAMAGE;
 /** Hooking a fish is also the first pull. */
 const HOOKED_FISH_HP = HEAVY_FISH_HP - PULL_DAMAGE;
-/** Heavier than any fish in the first ponds, so a catch isn't announced as a new record. */
-const UNBEATABLE_RECORD = 5000;
 /** A fish that nobody pulls has escaped after this time. */
 const ESCAPE_MS = 15_000;
 const secondRole = sys_FishRole.getData(2)!;
@@ -242,7 +240,7 @@ test('the player can use a fishing skill again after a fish has escaped', () => 
   expect(fishHp()).toBeCloseTo(HOOKED_FISH_HP - FIRST_SKILL_HIT_DAMAGE);
 });
 
-test('ten pulls bring the fish nearer and allow a button combo', () => {
+test('after ten pulls, the fish is nearer and the player can enter a button combo', () => {
   // Hooking the fish is the first of the ten pulls.
   hookHeavyFish();
   const startX = fishX();
@@ -250,8 +248,8 @@ test('ten pulls bring the fish nearer and allow a button combo', () => {
   pullFish(10 - 1);
 
   expect(fishX()).toBeLessThan(startX);
-  const isComboAllowed = fightState() === FightState.Full;
-  expect(isComboAllowed).toBe(true);
+  const isEnergyFullForCombo = fightState() === FightState.Full;
+  expect(isEnergyFullForCombo).toBe(true);
 });
 
 test('the fish waits until the player has entered the correct button combo, which starts a skill', () => {
@@ -416,16 +414,31 @@ test('the player gets stronger by selecting a character from the shop', () => {
   expect(shownPower()).toBeGreaterThan(powerBefore);
 });
 
+/** Makes sure that the window for new records doesn't open after the next catch. */
+function preventNewRecord(): void {
+  const heavierThanAnyFishInFirstPonds = 5000;
+  gameData().maxWeight = heavierThanAnyFishInFirstPonds;
+}
+
+function enterPond(id: number): void {
+  goHome();
+  runUntilPressable('FishLevelWnd/okBtn');
+  const { m_list: ponds } = WindowMgr.Instance.getOpenWindow(FishLevelWnd)!.view;
+  tapAt(
+    ponds
+      .rowAt(id - 1)!
+      .getChild('okBtn')!
+      .middleIn(stage),
+  );
+  runFor(200);
+}
+
 test('the player can go to a new pond as soon as it is announced', () => {
   const newPond = sys_FishMap.getData(2)!;
   gameData().ATK = newPond.Power + 0.01;
-  gameData().maxWeight = UNBEATABLE_RECORD;
-  const enterPondWithNewPower = () => {
-    goHome();
-    click('FishLevelWnd/okBtn');
-    runFor(200);
-  };
-  enterPondWithNewPower();
+  preventNewRecord();
+  // The player enters the first pond again, which then knows the new power.
+  enterPond(1);
 
   catchFish();
   click('FishCatchResultWnd/okBtn');
@@ -438,12 +451,13 @@ test('the player can go to a new pond as soon as it is announced', () => {
   expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
 });
 
-test('the game does not announce the current pond as a new pond', () => {
-  // A pond is announced when the player has exactly its power, as new players have at the first pond.
-  expect(Math.floor(gameData().ATK)).toBe(sys_FishMap.getData(1)!.Power);
-  gameData().maxWeight = UNBEATABLE_RECORD;
-  catchFish();
+test.each([1, 2])('pond %i is not announced as a new pond when the player is already there', (id) => {
+  // A catch announces the pond that matches the player's power.
+  gameData().ATK = sys_FishMap.getData(id)!.Power;
+  preventNewRecord();
+  enterPond(id);
 
+  catchFish();
   click('FishCatchResultWnd/okBtn');
   runFor(300);
 

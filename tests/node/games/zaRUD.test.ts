@@ -120,17 +120,24 @@ test('pets follow the player in a line', () => {
   expect(stepsBehindPlayer).toEqual([10, 20, 30, 40, 50]);
 });
 
-test('pets that the player would hide are drawn beside the player', () => {
+test('pets at the position of the player are drawn side by side', () => {
   const pets = carryFivePets();
-  const drawnPositions = new Set(pets.map(({ drawnX }) => drawnX));
-  expect(drawnPositions.size, 'positions side by side').toBe(pets.length);
 
+  const drawnPositions = new Set(pets.map(({ drawnX }) => drawnX));
+
+  expect(drawnPositions.size).toBe(pets.length);
+});
+
+test("a pet close behind the player is drawn beside the player's life bar", () => {
+  const distanceBesideLifeBarPx = 116;
+  const pets = carryFivePets();
+
+  // The player walks up, and the pets follow in a line below, where the life bar is.
   holdKeys(1500, W_KEY);
 
-  // The pets now follow in a line. Only the first one is so close that the player's life bar would cover it.
-  const offsetBesideLifeBar = 116;
-  const drawOffsets = pets.map(({ drawOffsetX }) => Math.abs(Math.round(drawOffsetX)));
-  expect(drawOffsets).toEqual([offsetBesideLifeBar, 0, 0, 0, 0]);
+  // Only the first pet is so close that the life bar would cover it. The others are drawn at their real position.
+  const distancesToRealPosition = pets.map(({ drawOffsetX }) => Math.abs(Math.round(drawOffsetX)));
+  expect(distancesToRealPosition).toEqual([distanceBesideLifeBarPx, 0, 0, 0, 0]);
 });
 
 /** Walks to the guide's destination, and attacks there unless the guide suggests a rest. */
@@ -304,7 +311,7 @@ test('the player has more health and attack after levelling up', () => {
   expect(chickenHpBar.value).toBe(chicken.Hp - level2.Atk);
 });
 
-test('the player gains no experience at the last level', () => {
+test('the player gains no more experience after reaching the highest level', () => {
   const lastLevel = sys_ZaRUDRole.getArr().at(-1)!;
   const levelBeforeLast = sys_ZaRUDRole.getArr().at(-2)!;
   save().zaRUDLevel = levelBeforeLast.Lv;
@@ -322,21 +329,24 @@ test('the player gains no experience at the last level', () => {
 
 const LEFT = Math.PI;
 
-test('an attack neither stops nor turns a player who faces left and walks up', () => {
-  const stepCount = 6;
+function faceLeft(): void {
   steer(LEFT);
   runFor(50);
   stopMoving();
+}
+
+test('an attack neither stops nor turns a player who faces left and walks up', () => {
+  faceLeft();
   input.keyDown(W_KEY);
   runFor(100);
+  const yBefore = player().y;
 
   attack();
-  runFor(1000);
-  const yBefore = player().y;
-  runFor(stepCount * STEP_MS);
+  // The attack ends within this second.
+  runFor(STEPS_PER_SECOND * STEP_MS);
   input.keyUp(W_KEY);
 
-  expect(player().y).toBe(yBefore - stepCount * SPEED_PX_PER_STEP);
+  expect(player().y).toBe(yBefore - STEPS_PER_SECOND * SPEED_PX_PER_STEP);
   expect(player().m_sk.scaleX).toBe(-1);
 });
 
@@ -411,12 +421,13 @@ function doubleHpAtShrine() {
   liftFinger();
 }
 
-test('doubled health takes effect with the next healing, which the shrine explains', () => {
+test('doubled health takes effect only when the player heals, as a message at the shrine says', () => {
   doubleHpAtShrine();
   click('ZaRudGameWnd/handBtn');
   expect(Tips.tipsList.at(-1)?.text).toBe('生命翻倍已开启，下次回满血时生效');
   expect(playerHpBar().value).toBe(level1.Hp);
 
+  // The chicken hits back, and the player heals some time after a fight.
   moveToMonster(chicken.ID);
   attack();
   runFor(HEALING_DELAY_MS + 100);
@@ -588,39 +599,41 @@ test('a damage number appears above the given position if the event contains no 
   expect(damageNumber?.y).toBeLessThan(position.y);
 });
 
-test('the number and name above a monster are hidden behind a button', () => {
+test('the number and name above a monster disappear while the monster is behind a button', () => {
   const monster = firstMonster(apple.ID);
   /** Moves the monster to a position on the screen. Returns the alpha of the texts above it there. */
-  const captionAlphaAt = (screenX: number, screenY: number) => {
-    const { x, y } = gameView().convertPointTo(monster.parent!, { x: screenX, y: screenY });
+  const captionAlphaAt = (place: { x: number; y: number }) => {
+    const { x, y } = gameView().convertPointTo(monster.parent!, { x: place.x, y: place.y });
     monster.moveTo(x, y);
     runFor(STEP_MS);
     return { number: monster.m_idTF.alpha, name: monster.m_nameTF.alpha };
   };
-  const { x: buttonX, y: buttonY } = doubleAttackButton();
+  const placeWithoutButton = { x: 600, y: 300 };
 
-  const halfMonsterWidth = 60;
-  expect(captionAlphaAt(600, 300)).toEqual({ number: 1, name: 1 });
-  expect(captionAlphaAt(buttonX - halfMonsterWidth, buttonY)).toEqual({ number: 0, name: 0 });
+  expect(captionAlphaAt(placeWithoutButton)).toEqual({ number: 1, name: 1 });
+  expect(captionAlphaAt(doubleAttackButton())).toEqual({ number: 0, name: 0 });
 });
 
-test('there is enough space for the player between two monsters, and between two event points', () => {
+test('the player fits between any two monsters, and between the nest and the shrines', () => {
+  // The player grows with each level.
   const maxPlayerSize = Math.max(...sys_ZaRUDRole.getArr().flatMap(({ Width, Height }) => [Width, Height]));
-  const areTooClose = (a: DisplayObject, b: DisplayObject) => {
-    const gap = { x: Math.abs(a.x - b.x) - a.width, y: Math.abs(a.y - b.y) - a.height };
-    return gap.x < maxPlayerSize && gap.y < maxPlayerSize;
-  };
+  /** Returns the space between two objects of the same size: beside or below each other, whichever is larger. */
+  const gapBetween = (a: DisplayObject, b: DisplayObject) =>
+    Math.max(Math.abs(a.x - b.x) - a.width, Math.abs(a.y - b.y) - a.height);
 
   for (const namePrefix of ['monster_', 'event_']) {
     const objects = landMap().children.filter(({ name }) => name.startsWith(namePrefix));
-    const crowdedObjects = objects.filter((a) => objects.some((b) => a !== b && areTooClose(a, b)));
+    const othersThan = (object: DisplayObject) => objects.filter((other) => other !== object);
+    const crowdedObjects = objects.filter((object) =>
+      othersThan(object).some((other) => gapBetween(object, other) < maxPlayerSize),
+    );
 
     expect(objects.length, namePrefix).toBeGreaterThan(1);
     expect(crowdedObjects.map(({ name }) => name)).toEqual([]);
   }
 });
 
-test('the monster "monster_7_1" keeps its index on the map', () => {
+test('the monster "monster_7_1" keeps its index among the objects on the map', () => {
   // Code outside this project finds the objects on the map by their index.
   expect(landMap().children.indexOf(landMap().m_monster_7_1)).toBe(19);
 });

@@ -133,18 +133,21 @@ describe.each(runtimes)('scripts in a runtime with the global objects $globals',
     ]);
   });
 
-  test('all tables are global, but the driver for tests and the engine are not', () => {
+  test('all data tables are available globally, but the engine and the driver for tests are not', () => {
     // One table has a capital letter that the name of its file lacks.
     const tableNames = tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name));
     expect(sandbox.evaluate('Object.keys(sdata)')).toEqual(tableNames);
-    // The start scripts also need these.
-    expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
 
+    // `libs` contains the engine while the scripts start.
     expect(sandbox.evaluate('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
+  });
+
+  test('the function that loads scripts and the screen orientation are available globally', () => {
+    expect(sandbox.evaluate('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
   });
 });
 
-test('in WeChat, the launcher has its font and music, and reacts to touches', async () => {
+test('in WeChat, the launcher loads its font and a rewarded video, and reacts to touches', async () => {
   const { host, sandbox, tap } = start(['wx']);
 
   await tap('LauncherWnd/gamesBtn');
@@ -152,13 +155,19 @@ test('in WeChat, the launcher has its font and music, and reacts to touches', as
 
   expect(sandbox.scripts).toContain('subpack2/game.js');
   expect(host.fonts).toEqual(['res/font.ttf']);
-  const firstRewardedVideo = host.video;
-  expect(firstRewardedVideo.loadCount).toBe(1);
+  expect(host.video.loadCount).toBe(1);
+  expect(sandbox.errors).toEqual([]);
+});
+
+test('in WeChat, the music of the launcher continues when the player returns from another app', async () => {
+  const { host, sandbox } = start(['wx']);
+  await sandbox.waitFor('LauncherWnd/gamesBtn');
   const music = host.sounds.find(({ loop }) => loop);
   expect(music).toMatchObject({ src: 'subpack2/sound/launcher.mp3', isPlaying: true });
 
   // WeChat has stopped all sounds in the background.
   host.returnToForeground();
+
   expect(music).toMatchObject({ isPlaying: true });
   expect(sandbox.errors).toEqual([]);
 });
@@ -246,10 +255,10 @@ test('a sound that two games share is in the package only once', async () => {
   expect(await locateSound(device, 'Zorerav', 'lose.mp3')).toBe(storedJingles[0]);
 });
 
-const NO_ANSWER = 'the runtime does not answer';
+const NO_ANSWER = 'the runtime does not answer$';
 
 test.each([
-  { problem: 'there is no network', fault: { missingFiles: new Set(['zuriDevo']) }, reason: 'no network' },
+  { problem: 'the network fails', fault: { missingFiles: new Set(['zuriDevo']) }, reason: 'no network$' },
   { problem: 'a subpackage never arrives', fault: { unansweredRequests: 'subpackages' }, reason: NO_ANSWER },
   { problem: 'a file never arrives', fault: { unansweredRequests: 'files' }, reason: NO_ANSWER },
   { problem: 'files are damaged', fault: { corruptsFiles: true }, reason: 'Error' },
@@ -260,8 +269,8 @@ test.each([
   Object.assign(host, fault);
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('PackageLoadingWnd/againBtn');
-  const error = `cannot load subpack2/fgui/zuriDevo.json ${reason}`;
-  expect(sandbox.takeErrors()).toContainEqual(expect.stringContaining(error));
+  const error = new RegExp(`^cannot load subpack2/fgui/zuriDevo.json ${reason}`);
+  expect(sandbox.takeErrors()).toContainEqual(expect.stringMatching(error));
 
   Object.assign(host, { missingFiles: new Set(), unansweredRequests: null, corruptsFiles: false });
   await tap('PackageLoadingWnd/againBtn');

@@ -86,11 +86,12 @@ test('videos and play time are counted over all visits', async () => {
   expect(actionsIn(reportsOfSecondVisit)).toEqual(['time5']);
 });
 
-test('after all data is cleared, nothing is reported without new consent', async () => {
+test('after all data is cleared, no ad reports are sent until the player agrees to the privacy text again', async () => {
   const reports = await startVisit(CAME_THROUGH_PAID_AD);
   expect(actionsIn(reports)).toEqual(['active']);
 
   GameData.inst.clearData();
+  // With consent, the video and the first minute would be reported.
   watchVideos(1);
   runFor(MINUTE_MS + 1000);
   expect(reports).toHaveLength(1);

@@ -9,6 +9,8 @@ const STEP_PX = 4;
 /** Distance between the points that are checked. */
 const GRID_PX = 20;
 const MIN_BOX_GAP_PX = 10;
+/** The names of all boxes start with this. */
+const BOX_PREFIX = 'mbx';
 
 const partsNamed = ({ parts }: ComponentSource, namePrefix: string): Block[] =>
   parts.flatMap((part) => {
@@ -49,6 +51,11 @@ function findReachablePoints(map: ComponentSource): readonly (readonly [x: numbe
 const distanceBetween = (a: Block, b: Block): number =>
   Math.max(a.x - b.x - b.width, b.x - a.x - a.width, a.y - b.y - b.height, b.y - a.y - a.height);
 
+const overlaps = (a: Block, b: Block) => distanceBetween(a, b) < 0;
+
+/** The picture of a box is smaller than the box. */
+const visibleAreaOf = (box: Block): Block => ({ x: box.x + 18, y: box.y + 20, width: 84, height: 70 });
+
 /** Distance from a point to the nearest point of a block. */
 const distanceTo = (block: Block, { x, y }: Block): number =>
   Math.hypot(x - clamp(x, block.x, block.x + block.width), y - clamp(y, block.y, block.y + block.height));
@@ -56,7 +63,7 @@ const distanceTo = (block: Block, { x, y }: Block): number =>
 describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', (_name, map) => {
   const start = partNamed(map, 'StarPoint');
   const exit = partNamed(map, 'HomePoint');
-  const boxes = partsNamed(map, 'mbx');
+  const boxes = partsNamed(map, BOX_PREFIX);
   const walls = partsNamed(map, 'wall');
   const enemies = partsNamed(map, 'Em');
   const reachablePoints = findReachablePoints(map);
@@ -114,11 +121,12 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
   });
 
   test('no box overlaps a wall or furniture', () => {
+    // Players can't walk through boxes, so there is a wall at the position of each box.
+    const wallsOfBox = 1;
+
     const blockedBoxes = boxes.filter((box) => {
-      const drawing = { x: box.x + 18, y: box.y + 20, width: 84, height: 70 };
-      const overlappingWalls = walls.filter((wall) => distanceBetween(drawing, wall) < 0);
-      // Players can't walk through boxes, so each box is also a wall.
-      return overlappingWalls.length > 1;
+      const overlappingWalls = walls.filter((wall) => overlaps(visibleAreaOf(box), wall));
+      return overlappingWalls.length > wallsOfBox;
     });
 
     expect(blockedBoxes).toEqual([]);
@@ -131,11 +139,12 @@ test('the first box and the exit of the first map are straight ahead of the star
   const exit = partNamed(firstMap, 'HomePoint');
   const path = { x: start.x, y: start.y, width: exit.x - start.x, height: 1 };
   const partsOnPath = (namePrefix: string) =>
-    partsNamed(firstMap, namePrefix).filter((part) => distanceBetween(part, path) < 0);
+    partsNamed(firstMap, namePrefix).filter((part) => overlaps(part, path));
 
-  const [walls, boxes] = [partsOnPath('wall'), partsOnPath('mbx')];
+  const isExitAtHeightOfStart = contains(exit, exit.x, start.y);
+  const [walls, boxes] = [partsOnPath('wall'), partsOnPath(BOX_PREFIX)];
 
-  expect(contains(exit, exit.x, start.y)).toBe(true);
+  expect(isExitAtHeightOfStart).toBe(true);
   expect(walls).toEqual([]);
   expect(boxes).toHaveLength(1);
 });
