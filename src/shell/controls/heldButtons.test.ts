@@ -85,7 +85,7 @@ test('the key of a button counts like a finger on it', () => {
   expect(takeChanges()).toEqual(['none']);
 });
 
-test('a finger can slide from one button to the other, then off both', () => {
+test('a finger that slides over two buttons holds only the one below it', () => {
   const { takeChanges, overLeft, overRight } = trackTwoButtons();
 
   input.down(1, overLeft, 50);

@@ -103,7 +103,7 @@ const activateTool = (Type: ToolType, effect: { readonly Value: number } | { rea
 
 // ---- Money
 
-test('the player gets the reward for the tagged fish after every trip', () => {
+test('the player can earn the reward for the tagged fish again on every trip', () => {
   for (const tripCount of [1, 2]) {
     click('ChineseFishingHomeWnd/levelBtn');
     click('FishingLevelWnd/okBtn');
@@ -208,7 +208,7 @@ test('the price of a fish depends on its weight', () => {
 test.each([
   ['the player can afford the next lake', () => (GameData.inst.CFishCoin = secondLake.Price)],
   ['something is on the hook', () => (boat().m_hookState.selectedPage = 'taken')],
-])("the tutorial's hint disappears when %s", (_, makeHintUnnecessary) => {
+])("the tutorial's hint to fetch tools disappears when %s", (_, makeHintUnnecessary) => {
   GameData.inst.CFishCoin = secondLake.Price - 1;
   startTrip();
   const { m_hint } = gameView().m_gameUI;

@@ -287,19 +287,19 @@ describe('one player', () => {
     }
   });
 
-  test.each([
-    {
-      method: 'by pressing the hand and the goods',
-      open: () => click('RivivuZivoBattleWnd/handBtn'),
-      takeGoods: (goodsInBox: List) => pressRow(goodsInBox, 0),
-    },
-    { method: 'with a single key', open: () => tapKey(KEY_K), takeGoods: () => tapKey(KEY_K) },
-  ])('the player can open and empty a box $method', ({ open, takeGoods }) => {
+  test.each<[method: string, openBox: () => void, takeGoods: (goodsInBox: List) => void]>([
+    [
+      'by pressing the hand button and the goods',
+      () => click('RivivuZivoBattleWnd/handBtn'),
+      (goodsInBox) => pressRow(goodsInBox, 0),
+    ],
+    ['with a single key', () => tapKey(KEY_K), () => tapKey(KEY_K)],
+  ])('the player can open a box and take all its goods %s', (_method, openBox, takeGoods) => {
     const hud = startRun();
     const { m_list: goodsInBox } = hud.m_boxComp;
     walkUntil(() => hud.m_handBtn.visible);
 
-    open();
+    openBox();
     for (let remainingGoods = GOODS_PER_BOX; remainingGoods > 0; remainingGoods--) {
       expect(goodsInBox.count).toBe(remainingGoods);
       takeGoods(goodsInBox);
@@ -360,7 +360,7 @@ describe('one player', () => {
     expect(WindowMgr.Instance.hasOpenWindow()).toBe(false);
   });
 
-  test('a player who gives up loses the weapon and the bag before the run ends', () => {
+  test('a defeated player who gives up loses the weapon and the bag, and the run ends', () => {
     addGunToBag(PISTOL);
     GameData.inst.RivivuZivoWeapon = PISTOL;
     startRun();
@@ -398,7 +398,7 @@ describe('two players', () => {
     return { player, enemy };
   }
 
-  test('for two players, the special box ignores which skins are owned in the single-player mode', () => {
+  test('the special box still contains goods for skins that are owned only in the single-player mode', () => {
     for (const { ID } of TableMgr.inst.sys_RivivuZivoRoleSkin.getArr()) singlePlayer.addSkin(ID);
 
     const { maps } = startDuoRun();
@@ -451,7 +451,7 @@ describe('two players', () => {
     expect(isInView(m_bagList, 0)).toBe(true);
   });
 
-  test('the halves of both players grow when the screen gets wider', () => {
+  test("each player's half of the screen grows with the screen", () => {
     const { huds } = startDuoRun();
 
     stage.fit(1600, 720);
@@ -500,7 +500,7 @@ describe('two players', () => {
     expect(arrowsOfPartner.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });
 
-  test('when a defeated player gives up, the run ends for both, but only this player loses the bag', () => {
+  test('if both players are defeated and one gives up, the run ends for both, but only this one loses the bag', () => {
     const { inst } = GameData;
     for (const player of [FIRST, SECOND]) inst.addRivivuZivoBagDb(player, PISTOL, 1, RivivuZivoItemType.YC);
     startDuoRun();
@@ -607,7 +607,7 @@ test('a video opens the special box, which contains goods for a new skin', () =>
   expect(isExchangeableForSkin({ ID: goods!.id })).toBe(true);
 });
 
-test('the special box can replace any ordinary box', () => {
+test('at the start of a run, the special box can take the place of any ordinary box', () => {
   const ordinaryBoxes = createMap(1).childrenNamedLike('mbx');
   const random = vi.spyOn(Math, 'random');
 

@@ -193,7 +193,7 @@ test("the tutorial's hand points to a new skill immediately, and to a known one 
   expect(attackAndFindHint(secondDuel)).toBe('skill1Btn');
 });
 
-test('an opponent faces the player, even when drawn on the other side of them', () => {
+test('an opponent faces the player, even when it is drawn beside its real position', () => {
   const duel = startDuel(HUNTER, { isEnemyPassive: false });
   const [figure] = duel.enemy.owner.childrenOf(VillagerFigure);
   const facingSide = () => {
@@ -206,14 +206,14 @@ test('an opponent faces the player, even when drawn on the other side of them', 
   placeEnemy(duel, 100);
   expect(facingSide()).toBe('left');
 
-  // An opponent who has only just passed the player is still drawn on the right.
+  // So close, the opponent would cover the player. Therefore, it is still drawn on the right.
   const [slightlyLeft, belowPlayer] = [-2, 60];
   placeEnemy(duel, slightlyLeft, belowPlayer);
   expect(duel.enemy.owner.drawnX).toBeGreaterThan(duel.player.X);
   expect(facingSide()).toBe('left');
 });
 
-test('the dogs of a giant bite three times with 50 % more damage', () => {
+test('dogs that are called by a giant do 50 % more damage with each of their three bites', () => {
   const duel = startDuel(HUNTER);
   const { X, Y, Height } = duel.enemy;
   const isGiant = true;
@@ -293,7 +293,7 @@ test.each([
   expect(eggsInStock()).toBe(eggsLeft + 2);
 });
 
-test('a player who does nothing loses the duel, but is never pushed away', () => {
+test('a player who does nothing loses the duel, but is never pushed out of place', () => {
   const { hud, player } = startDuel(HUNTER, { isEnemyPassive: false });
   const { X, Y } = player;
 

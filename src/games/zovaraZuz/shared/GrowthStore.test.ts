@@ -79,21 +79,13 @@ test('if a stored bag contains an invalid entry, the other entries are kept', ()
 });
 
 test.each([
-  {
-    game: 'ZovaraZuz',
-    Store: ZovaraZuzData,
-    condition: 'is 1',
-    textsForOn: ['1'],
-    textsForOff: ['0', '2', 'true'],
-  },
-  {
-    game: 'VadidUzira',
-    Store: VadidUziraData,
-    condition: 'is not 0',
-    textsForOn: ['1', '2'],
-    textsForOff: ['0', 'true'],
-  },
-])('the damage bonus of $game is on if its stored number $condition', ({ game, Store, ...texts }) => {
+  ['ZovaraZuz', '1', { Store: ZovaraZuzData, textsForOn: ['1'], textsForOff: ['0', '2', 'true'] }],
+  [
+    'VadidUzira',
+    'a number other than 0',
+    { Store: VadidUziraData, textsForOn: ['1', '2'], textsForOff: ['0', 'true'] },
+  ],
+])('in the game %s, the damage bonus is on only if %s is stored for it', (game, _, { Store, ...texts }) => {
   const hasBonus = (text: string) => {
     storage.write(`${game}_isOpenAttackAD`, text);
     return new Store().isOpenAttackAD;
@@ -103,7 +95,7 @@ test.each([
   expect(texts.textsForOff.filter(hasBonus)).toEqual([]);
 });
 
-test('the bonus for pellet drops is on at every start', () => {
+test('the bonus that lets every dead enemy leave a pellet is on at every start of the game', () => {
   storage.write('VadidUzira_isOpenFallAD', '0');
 
   const clicker = new VadidUziraData();
