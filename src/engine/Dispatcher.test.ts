@@ -84,11 +84,11 @@ test('removing the listeners of 20,000 callers is fast', () => {
 
 test('running or disabling a used-up handler does not affect newer handlers', () => {
   const [usedCallback, newerCallback] = [vi.fn(), vi.fn()];
-  const [runsOnce, runsOften] = [true, false];
-  const usedHandler = Handler.create(null, usedCallback, ['own'], runsOnce);
+  const usedHandler = Handler.create(null, usedCallback, ['own']);
   usedHandler.runWith('added');
   // If used-up handlers were recycled, both variables would hold the same object.
-  const newerHandler = Handler.create(null, newerCallback, [], runsOften);
+  const canRunOnlyOnce = false;
+  const newerHandler = Handler.create(null, newerCallback, [], canRunOnlyOnce);
 
   usedHandler.run();
   usedHandler.disable();

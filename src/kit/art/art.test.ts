@@ -156,8 +156,10 @@ describe('icons', () => {
 
   it('the credits name each used icon below the licence of its icon set, and no unused icon sets', () => {
     kit.icon('game-icons:crossed-swords', 40);
+    const creditsForAllDrawnIcons = kit.iconCredits();
+    expect(creditsForAllDrawnIcons).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
 
-    expect(kit.iconCredits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
-    expect(kit.iconCredits(['noto:coin'])).not.toMatch(/game-icons/);
+    const creditsForCoin = kit.iconCredits(['noto:coin']);
+    expect(creditsForCoin).not.toMatch(/game-icons/);
   });
 });

@@ -104,12 +104,18 @@ test('an arrow shows the direction in which the player drags a skill button, and
   const duel = startDuel(HUNTER);
   const { m_jt: aimArrow } = duel.player.owner;
   const { m_Cpoint: aimKnob } = duel.hud.m_skill1Btn;
-  const [FAR_BELOW, DOWN] = [400, 60];
-  placeEnemy(duel, 0, FAR_BELOW);
+  const belowPlayer = 400;
+  placeEnemy(duel, 0, belowPlayer);
 
   press('VillagerGameWnd/gameUI/skill1Btn');
-  drag(0, DOWN);
-  expect({ arrow: aimArrow.visible, knob: aimKnob.selectedPage }).toEqual({ arrow: true, knob: 'on' });
+  const dragDown = 60;
+  drag(0, dragDown);
+  runFor(50);
+  // The picture of the arrow points up.
+  const HALF_TURN = 180;
+  expect(aimArrow.visible).toBe(true);
+  expect(aimArrow.angle).toBeCloseTo(HALF_TURN);
+  expect(aimKnob.selectedPage).toBe('on');
 
   liftFinger();
   runFor(600);
@@ -305,15 +311,17 @@ test('a player who does nothing loses the duel, but is never pushed out of place
 
 test('after a defeat, the player can start a new duel, which keeps nothing of the old one', () => {
   const { view, hud, player } = startDuel(HUNTER);
-  const { length: scriptCount } = hud.m_skill1Btn.scripts;
+  // A script that is left from the old duel would use each skill a second time.
+  const scriptCountBefore = hud.m_skill1Btn.scripts.length;
   player.beAtk(DEADLY_DAMAGE, SkillId.WeaponAttack);
 
   click('GameResultWnd/reGameBtn');
   runFor(100);
 
-  expect(view.m_map.childrenOf(PlayerF)).toHaveLength(2);
+  const playerAndOpponent = view.m_map.childrenOf(PlayerF);
+  expect(playerAndOpponent).toHaveLength(2);
   expect(hud.m_hpBar.value).toBe(hud.m_hpBar.max);
-  expect(hud.m_skill1Btn.scripts).toHaveLength(scriptCount);
+  expect(hud.m_skill1Btn.scripts).toHaveLength(scriptCountBefore);
 });
 
 /** Holds the keys that lead to the opponent for a moment, unless the weapon already reaches them. */

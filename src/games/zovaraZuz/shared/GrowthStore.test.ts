@@ -118,41 +118,35 @@ test('the bag counts goods by kind', () => {
   expect(store.equipment).toEqual([pellets(3)]);
 });
 
-test('the bag reports the index of an entry with a new count, or -1 if an entry was added or removed', () => {
-  const store = new ZovaraZuzData();
+test('listeners of the bag get the index of a changed entry, or -1 if one was added or removed', () => {
+  const bag = new ZovaraZuzData();
   // A weapon and a pellet can have the same id.
   const [weaponId, pelletId, missingId] = [7, 7, 9];
-  const reportOf = (change: () => void) => {
+  /** Changes the bag and returns all numbers that its listeners get. */
+  const reportsOf = (changeBag: () => void) => {
     listener.onChange.mockClear();
-    change();
+    changeBag();
     return listener.onChange.mock.calls.flat();
   };
 
-  expect(
-    reportOf(() => store.addProp(weaponId, GoodsType.Weapon)),
-    'first entry added',
-  ).toEqual([-1]);
-  expect(
-    reportOf(() => store.addProp(pelletId, GoodsType.Pellet)),
-    'second entry added',
-  ).toEqual([-1]);
+  const reports = {
+    weaponAdded: reportsOf(() => bag.addProp(weaponId, GoodsType.Weapon)),
+    pelletAdded: reportsOf(() => bag.addProp(pelletId, GoodsType.Pellet)),
+    morePellets: reportsOf(() => bag.addProp(pelletId, GoodsType.Pellet, 4)),
+    fewerPellets: reportsOf(() => bag.useProp(pelletId, GoodsType.Pellet, 2)),
+    weaponRemoved: reportsOf(() => bag.useProp(weaponId, GoodsType.Weapon)),
+    nothingChanged: reportsOf(() => bag.useProp(missingId, GoodsType.Pellet)),
+  };
+
   const pelletIndex = 1;
-  expect(
-    reportOf(() => store.addProp(pelletId, GoodsType.Pellet, 4)),
-    'more',
-  ).toEqual([pelletIndex]);
-  expect(
-    reportOf(() => store.useProp(pelletId, GoodsType.Pellet, 2)),
-    'fewer',
-  ).toEqual([pelletIndex]);
-  expect(
-    reportOf(() => store.useProp(weaponId, GoodsType.Weapon)),
-    'first entry removed',
-  ).toEqual([-1]);
-  expect(
-    reportOf(() => store.useProp(missingId, GoodsType.Pellet)),
-    'no change',
-  ).toEqual([]);
+  expect(reports).toEqual({
+    weaponAdded: [-1],
+    pelletAdded: [-1],
+    morePellets: [pelletIndex],
+    fewerPellets: [pelletIndex],
+    weaponRemoved: [-1],
+    nothingChanged: [],
+  });
 });
 
 test('clearing the store of VadidUzira restores the values of a new player', () => {
