@@ -52,7 +52,6 @@ const KEY_K = 75;
 const [BROOM, PISTOL] = [3001, 3003];
 /** Different goods, enough to make the list of the bag scroll. */
 const MANY_GOODS = [2040, 2041, 2042, 2043, 2044, 2045, 2046, 2047] as const;
-const BOX_COUNT = 12;
 const GOODS_PER_BOX = 3;
 /** The player must stay at the exit for this time. */
 const TIME_AT_EXIT_MS = 10_000;
@@ -132,7 +131,7 @@ describe('one player', () => {
     expect({ hp: hud.m_hpBar.value, enemies: enemies.length, boxes: boxes.length }).toEqual({
       hp: HP_PER_ROLE_LEVEL,
       enemies: ENEMY_COUNT,
-      boxes: BOX_COUNT,
+      boxes: 12,
     });
   });
 
@@ -280,7 +279,8 @@ describe('one player', () => {
   });
 
   test('the panel of an open box never covers the player', () => {
-    const hud = startRun();
+    // On this map, the panel must open below the player at some boxes, because there is no space above.
+    const hud = startRun({ mapId: 2, difficulty: 1 });
     const { player, map } = mapAndPlayer();
     const panel = hud.m_boxComp;
     const ROUNDING_ERROR_PX = 1;
@@ -290,7 +290,7 @@ describe('one player', () => {
     };
 
     const ordinaryBoxes = map.getScript(Run)!.boxes.filter(({ isLocked }) => !isLocked);
-    expect(ordinaryBoxes).toHaveLength(BOX_COUNT - 1);
+    expect(ordinaryBoxes.length).toBeGreaterThan(0);
     for (const { rect: areaToOpenBox } of ordinaryBoxes) {
       player.moveTo(areaToOpenBox.x + areaToOpenBox.width / 2, areaToOpenBox.y + 2);
       runFor(50);
