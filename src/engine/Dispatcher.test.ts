@@ -82,13 +82,13 @@ test('removing the listeners of 20,000 callers is fast', () => {
   expect(events.size).toBe(0);
 });
 
-test('recycling a handler that has already run does not affect newer handlers', () => {
+test('running or disabling a used-up handler does not affect newer handlers', () => {
   const [usedCallback, newerCallback] = [vi.fn(), vi.fn()];
-  const [runsOnce, runsOften] = [true, false];
-  const usedHandler = Handler.create(null, usedCallback, ['own'], runsOnce);
+  const usedHandler = Handler.create(null, usedCallback, ['own']);
   usedHandler.runWith('added');
-  // Handlers that have run are reused, so both variables may hold the same object.
-  const newerHandler = Handler.create(null, newerCallback, [], runsOften);
+  // If used-up handlers were recycled, both variables would hold the same object.
+  const canRunOnlyOnce = false;
+  const newerHandler = Handler.create(null, newerCallback, [], canRunOnlyOnce);
 
   usedHandler.run();
   usedHandler.disable();

@@ -52,7 +52,7 @@ test('the game recognises the HarmonyOS shell without asking it for its platform
   expect(shell.calledMethods).toEqual(['GameServiceInit']);
 });
 
-test('a quick game on an unknown phone runs as on an OPPO phone', () => {
+test('a mini-game on a phone of an unknown brand runs as on an OPPO phone', () => {
   startOnPlatform({ userAgent: 'some phone', qg: new FakeRuntime() });
   expect(PlatMgr.PLATFORM).toBe(PlatformType.OppoRpk);
 
@@ -72,39 +72,39 @@ const createAccounts = (isAdult: boolean, isRealName: boolean): MiniGameRuntime 
 const adultAccounts = createAccounts(true, true);
 const SERVICE_IS_OFF = 7022;
 
-test.each<{ login: string; accounts: MiniGameRuntime; result: LoginResult }>([
-  { login: 'the login of an adult', accounts: adultAccounts, result: LoginResult.MayPlay },
-  { login: 'the login of a minor', accounts: createAccounts(false, true), result: LoginResult.Minor },
+test.each<{ login: string; accounts: MiniGameRuntime; result: keyof typeof LoginResult }>([
+  { login: 'the login of an adult', accounts: adultAccounts, result: 'MayPlay' },
+  { login: 'the login of a minor', accounts: createAccounts(false, true), result: 'Minor' },
   {
     login: 'a login without a verified name',
     accounts: createAccounts(false, false),
-    result: LoginResult.MayPlay,
+    result: 'MayPlay',
   },
   {
     login: 'a refused login',
     accounts: { gameLoginWithReal: ({ fail }) => fail?.('no', 7005) },
-    result: LoginResult.Failed,
+    result: 'Failed',
   },
   {
     login: 'a reply that events are switched off',
     accounts: { ...adultAccounts, submitPlayerEvent: ({ fail }) => fail?.('off', SERVICE_IS_OFF) },
-    result: LoginResult.MayPlay,
+    result: 'MayPlay',
   },
   {
     login: 'a failed event',
     accounts: { ...adultAccounts, submitPlayerEvent: ({ fail }) => fail?.('no', 1) },
-    result: LoginResult.Failed,
+    result: 'Failed',
   },
   {
     login: 'a failed question for the age',
     accounts: { ...adultAccounts, getPlayerExtraInfo: ({ fail }) => fail?.('no', SERVICE_IS_OFF) },
-    result: LoginResult.Failed,
+    result: 'Failed',
   },
-  { login: 'an attempt without a login service', accounts: {}, result: LoginResult.Failed },
-])('a Huawei login returns code $result after $login', ({ accounts, result }) => {
+  { login: 'an attempt without a login service', accounts: {}, result: 'Failed' },
+])('a Huawei login returns $result after $login', ({ accounts, result }) => {
   startOnPlatform({ userAgent: 'huawei', qg: Object.assign(new FakeRuntime(), accounts) });
 
-  expect(callAndGetCode(PlatMgr.login)).toBe(result);
+  expect(callAndGetCode(PlatMgr.login)).toBe(LoginResult[result]);
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toMatch(/secret|isAdult/);
 });
 

@@ -30,8 +30,8 @@ const AD_TYPE_CODES = [null, 0, 1, 2, 3, 9];
 /** Codes at which a feature is shown. */
 const codesByRule = {
   always: AD_TYPE_CODES,
-  'from server code 2': [2, 3, 9],
-  'from server code 3': [3, 9],
+  'if server code ≥ 2': [2, 3, 9],
+  'if server code ≥ 3': [3, 9],
   never: [],
 };
 
@@ -43,37 +43,25 @@ const codesThatAllow = (isFeatureShown: () => boolean) =>
   });
 
 test.each([
-  { platform: 'PC', ads: 'always', moreGames: 'always', videoBox: 'never' },
-  { platform: 'WX', ads: 'always', moreGames: 'always', videoBox: 'never' },
-  { platform: 'TT', ads: 'always', moreGames: 'always', videoBox: 'never' },
-  { platform: 'VivoApk', ads: 'always', moreGames: 'always', videoBox: 'never' },
-  { platform: 'HonorApk', ads: 'always', moreGames: 'always', videoBox: 'never' },
-  { platform: 'HwApk', ads: 'never', moreGames: 'always', videoBox: 'never' },
-  { platform: 'HwRpk', ads: 'never', moreGames: 'always', videoBox: 'never' },
-  { platform: 'XmApk', ads: 'never', moreGames: 'always', videoBox: 'never' },
-  {
-    platform: 'HonorRpk',
-    ads: 'from server code 2',
-    moreGames: 'from server code 2',
-    videoBox: 'from server code 3',
-  },
-  {
-    platform: 'VivoRpk',
-    ads: 'from server code 2',
-    moreGames: 'from server code 2',
-    videoBox: 'from server code 3',
-  },
-  {
-    platform: 'xiaomiRpk',
-    ads: 'from server code 2',
-    moreGames: 'from server code 2',
-    videoBox: 'from server code 3',
-  },
-  { platform: 'OppoApk', ads: 'from server code 2', moreGames: 'always', videoBox: 'from server code 3' },
-  { platform: 'OppoRpk', ads: 'from server code 2', moreGames: 'always', videoBox: 'from server code 3' },
+  ['PC', 'always', 'always', 'never'],
+  ['WX', 'always', 'always', 'never'],
+  ['TT', 'always', 'always', 'never'],
+  ['VivoApk', 'always', 'always', 'never'],
+  ['HonorApk', 'always', 'always', 'never'],
+
+  ['HwApk', 'never', 'always', 'never'],
+  ['HwRpk', 'never', 'always', 'never'],
+  ['XmApk', 'never', 'always', 'never'],
+
+  ['OppoApk', 'if server code ≥ 2', 'always', 'if server code ≥ 3'],
+  ['OppoRpk', 'if server code ≥ 2', 'always', 'if server code ≥ 3'],
+
+  ['HonorRpk', 'if server code ≥ 2', 'if server code ≥ 2', 'if server code ≥ 3'],
+  ['VivoRpk', 'if server code ≥ 2', 'if server code ≥ 2', 'if server code ≥ 3'],
+  ['xiaomiRpk', 'if server code ≥ 2', 'if server code ≥ 2', 'if server code ≥ 3'],
 ] as const)(
-  '$platform shows ads $ads, links to other games $moreGames, and the video box $videoBox',
-  ({ platform, ads, moreGames, videoBox }) => {
+  '%s shows ads %s, links to other games %s, and the video box %s',
+  (platform, ads, moreGames, videoBox) => {
     startOnPlatform();
     environment.platform = PlatformType[platform];
 
@@ -122,12 +110,12 @@ test('the request for an ad-type code contains the package name and the channel'
 });
 
 test.each([
-  { reply: 'GG3', code: 3, reason: 'there is only one code' },
-  { reply: 'GG1#GG3&1', code: 3, reason: '&1 selects the second group' },
-  { reply: 'GG1&7', code: 0, reason: '&7 selects no group' },
-  { reply: 'GG2GD5', code: 2, reason: 'GD is another kind of code' },
-  { reply: '<html>', code: 0, reason: 'this is an error page' },
-])('the ad-type code in the reply $reply is $code, because $reason', async ({ reply, code }) => {
+  ['GG3', 3, 'the code is the digit after GG'],
+  ['GG1#GG3&1', 3, '&1 selects the second group'],
+  ['GG1&7', 0, '&7 selects no group'],
+  ['GG2GD5', 2, 'GD5 is another kind of code'],
+  ['<html>', 0, 'this is an error page'],
+])("the server's reply %s means ad-type code %i, because %s", async (reply, code) => {
   await requestAdTypeCode('package', 'channel', reply);
 
   const codesOfPackages = AdGate.GGType;
@@ -214,7 +202,7 @@ test('weekdays are from Monday to Friday, even on public holidays', () => {
   expect(timesWhen(AdGate.isWeekday, [...weekdays, SATURDAY, sunday])).toEqual(weekdays);
 });
 
-test('working hours are from 9:00 to 18:00, on every day', () => {
+test('the time from 9:00 to 18:00 counts as working hours, even at weekends and on public holidays', () => {
   const workingHours = ['2025-06-18T09:00', '2025-06-18T17:59', SATURDAY, FIRST_HOLIDAY];
   const otherHours = ['2025-06-18T08:59', '2025-06-18T18:00'];
 

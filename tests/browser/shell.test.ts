@@ -92,13 +92,21 @@ async function startInSecondPage(first: GamePage): Promise<GamePage> {
   return second;
 }
 
-/** A page that was suspended may overwrite the save before it notices the newer page. */
-async function expectNewerPageToRestoreSave(first: GamePage, second: GamePage): Promise<void> {
-  await first.page.evaluate("localStorage.gamePark = '{}'; localStorage.gameData = 'changed by its game'");
+/**
+ * A page that was suspended may overwrite the save before it notices the newer page, which then restores the save. Data that
+ * another game has stored on the same site must stay as they are.
+ */
+async function expectNewerPageToRestoreSave(older: GamePage, newer: GamePage): Promise<void> {
+  await older.page.evaluate("localStorage.gamePark = '{}'; localStorage.gameData = 'changed by its game'");
 
-  await second.waitUntil(IS_MUSIC_OFF);
-  const dataOfOtherGame = await second.page.evaluate('localStorage.gameData');
+  await newer.waitUntil(IS_MUSIC_OFF);
+  const dataOfOtherGame = await newer.page.evaluate('localStorage.gameData');
   expect(dataOfOtherGame).toBe('changed by its game');
+}
+
+/** Tries to save in a page that has stopped. */
+async function trySavingIn({ page }: GamePage): Promise<void> {
+  await page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
 }
 
 /** A press on its message reloads a stopped page. Now the other page stops. */
@@ -109,14 +117,15 @@ async function returnTo(stopped: GamePage): Promise<void> {
   await stopped.click('LoadingScreenWnd/startBtn');
 }
 
-test('when the game is open in two pages, only the page that was opened last can save', async () => {
+test('when the game is open in two pages, only the page that the player opened or pressed last can save', async () => {
   const first = await GamePage.openAndStart(inject('site'));
+  // The second page knows these data when it opens, but must not restore them later.
   await first.page.evaluate("localStorage.gameData = 'of another game'");
 
   const second = await startInSecondPage(first);
   await toggleMusic(second);
   await stoppedMessage(first).waitFor();
-  await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
+  await trySavingIn(first);
   expect(await isMusicOffInSave(second), 'after the first page has tried to save').toBe(true);
 
   await expectNewerPageToRestoreSave(first, second);
@@ -163,7 +172,7 @@ async function stopFrames({ page }: GamePage): Promise<void> {
 
 test('a page that was suspended does not overwrite the settings from a newer page', async () => {
   const first = await GamePage.openAndStart(inject('site'));
-  // The music is still on in this save.
+  // The first page tries to store this save, with the music on, as soon as it resumes.
   await keepStoringPresentSave(first);
   await stopFrames(first);
 
@@ -173,6 +182,7 @@ test('a page that was suspended does not overwrite the settings from a newer pag
     await second.page.close();
   });
 
+  // The first page notices that there was a newer one, and stops before it can save.
   await stoppedMessage(first).waitFor();
   expect(await isMusicOffInSave(first)).toBe(true);
 });

@@ -2,15 +2,18 @@ import { expect, test } from 'vitest';
 import '../../src/games/cardsAndDuel/launch.ts';
 import { clumsy, daring, play, steady } from './players/cardBattle.ts';
 
-test('a steady player defeats all enemies within an hour, and a daring one saves less than half of the time', () => {
+test('a careful player wins within an hour, and one who attacks stronger enemies is not much faster', () => {
+  const carefulDiary = play(60, steady);
+  expect(carefulDiary.longestWaitMinutes, 'longest time without progress').toBeLessThan(10);
   const [HIGHEST_LEVEL, STRONGEST_ENEMY_DEFEATED] = ['level 40', 'beats level 40'];
-  const steadyDiary = play(60, steady);
-  expect(steadyDiary.longestWaitMinutes, 'longest time without progress').toBeLessThan(10);
-  expect(steadyDiary.minutesTo(HIGHEST_LEVEL, STRONGEST_ENEMY_DEFEATED)).toBeLessThan(60);
+  expect(carefulDiary.minutesTo(HIGHEST_LEVEL, STRONGEST_ENEMY_DEFEATED)).toBeLessThan(60);
 
   const daringDiary = play(35, daring);
   const MILESTONE = 'level 25';
-  expect(daringDiary.minutesTo(MILESTONE)).toBeGreaterThan(steadyDiary.minutesTo(MILESTONE) * 0.6);
+  const MIN_SHARE_OF_TIME = 0.6;
+  expect(daringDiary.minutesTo(MILESTONE)).toBeGreaterThan(
+    MIN_SHARE_OF_TIME * carefulDiary.minutesTo(MILESTONE),
+  );
 });
 
 test('a clumsy player reaches level 15 within 40 minutes', () => {

@@ -27,7 +27,7 @@ test('a clumsy player wins the second level within half an hour', () => {
   expect(diary.minutesTo(SECOND_LEVEL)).toBeLessThan(30);
 });
 
-test('a player who uses only guns is not much faster than others', () => {
+test('a player who uses only guns does not win the third level much sooner than others', () => {
   const minutesToThirdLevel = play(steadyStyle).minutesTo(THIRD_LEVEL);
 
   const minutesWithGuns = play({ ...steadyStyle, usesOnlyGuns: true }).minutesTo(THIRD_LEVEL);

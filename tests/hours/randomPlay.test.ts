@@ -55,14 +55,14 @@ test.each(scenarios)(
 );
 
 test.each(scenarios)(
-  '%s can be continued by a steady player after a careless one, also from the save, seed %i',
+  '%s lets a careful player make progress after a careless one, even after a restart, seed %i',
   async (game, seed) => {
     const scenario = { game, seed, minutes, content };
 
-    const { playCarelessThenSteady } = await loadFreshScenarios();
-    const carelessSave = playCarelessThenSteady(scenario);
+    const beforeRestart = await loadFreshScenarios();
+    const carelessSave = beforeRestart.playCarelessThenSteady(scenario);
 
-    const { playSteadyFrom: expectProgressFrom } = await loadFreshScenarios();
-    expectProgressFrom(scenario, carelessSave);
+    const afterRestart = await loadFreshScenarios();
+    afterRestart.playSteadyFrom(scenario, carelessSave);
   },
 );

@@ -109,7 +109,7 @@ describe('pictures', () => {
     expect(missingIds).toEqual([]);
   });
 
-  it('a stretchable picture has space between its fixed edges in every palette', () => {
+  it('a stretchable picture has space between its fixed edges, even in the palette with the roundest corners', () => {
     for (const palette of Object.values(kit.palettes)) {
       const stretchablePictures = [
         kit.panel(palette),
@@ -154,10 +154,12 @@ describe('icons', () => {
     });
   });
 
-  it('the credits name only used icons, below the licence of their icon set', () => {
+  it('the credits name each used icon below the licence of its icon set, and no unused icon sets', () => {
     kit.icon('game-icons:crossed-swords', 40);
+    const creditsForAllDrawnIcons = kit.iconCredits();
+    expect(creditsForAllDrawnIcons).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
 
-    expect(kit.iconCredits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
-    expect(kit.iconCredits(['noto:coin'])).not.toMatch(/game-icons/);
+    const creditsForCoin = kit.iconCredits(['noto:coin']);
+    expect(creditsForCoin).not.toMatch(/game-icons/);
   });
 });

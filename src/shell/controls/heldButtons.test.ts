@@ -42,57 +42,64 @@ function trackTwoButtons() {
     },
   );
   const [overLeft, overRight] = [50, 250];
-  /** Returns the names of the buttons that have counted since the last call, in order. */
-  const takeChanges = () => changes.splice(0);
-  return { takeChanges, overLeft, overRight, leftKey: A, rightKey: D };
+  /** Returns which buttons have been reported as held since the last call, in order. */
+  const takeHeldButtons = () => changes.splice(0);
+  return { takeHeldButtons, overLeft, overRight, leftKey: A, rightKey: D };
 }
 
 test('of two held buttons, the one that was pressed last counts', () => {
-  const { takeChanges, overLeft, overRight } = trackTwoButtons();
+  const { takeHeldButtons, overLeft, overRight } = trackTwoButtons();
   const [leftFinger, rightFinger] = [1, 2];
 
   input.down(leftFinger, overLeft, 50);
   input.down(rightFinger, overRight, 50);
-  expect(takeChanges()).toEqual(['left', 'right']);
+  expect(takeHeldButtons()).toEqual(['left', 'right']);
 
   input.up(rightFinger, overRight, 50);
-  expect(takeChanges()).toEqual(['left']);
+  expect(takeHeldButtons()).toEqual(['left']);
 
   input.down(rightFinger, overRight, 50);
   input.up(leftFinger, overLeft, 50);
-  expect(takeChanges()).toEqual(['right']);
+  expect(takeHeldButtons()).toEqual(['right']);
 
   input.up(rightFinger, overRight, 50);
-  expect(takeChanges()).toEqual(['none']);
+  expect(takeHeldButtons()).toEqual(['none']);
 });
 
 test('the key of a button counts like a finger on it', () => {
-  const { takeChanges, overRight, leftKey, rightKey } = trackTwoButtons();
+  const { takeHeldButtons, overRight, leftKey } = trackTwoButtons();
 
   input.down(1, overRight, 50);
   input.keyDown(leftKey);
-  expect(takeChanges()).toEqual(['right', 'left']);
+  expect(takeHeldButtons()).toEqual(['right', 'left']);
 
+  // The finger is still on the right button.
   input.keyDown(OTHER_KEY);
   input.keyUp(leftKey);
-  expect(takeChanges()).toEqual(['right']);
-
-  // The key keeps holding the button when the finger is lifted.
-  input.keyDown(rightKey);
-  input.up(1, overRight, 50);
-  expect(takeChanges()).toEqual([]);
-  input.keyUp(rightKey);
-  expect(takeChanges()).toEqual(['none']);
+  expect(takeHeldButtons()).toEqual(['right']);
 });
 
-test('a finger can slide from one button to the other, then off both', () => {
-  const { takeChanges, overLeft, overRight } = trackTwoButtons();
+test('a button with a finger on it and its key pressed is held until both are released', () => {
+  const { takeHeldButtons, overRight, rightKey } = trackTwoButtons();
+  input.down(1, overRight, 50);
+  input.keyDown(rightKey);
+  expect(takeHeldButtons()).toEqual(['right']);
+
+  input.up(1, overRight, 50);
+  expect(takeHeldButtons()).toEqual([]);
+
+  input.keyUp(rightKey);
+  expect(takeHeldButtons()).toEqual(['none']);
+});
+
+test('a finger that slides over two buttons holds only the one below it', () => {
+  const { takeHeldButtons, overLeft, overRight } = trackTwoButtons();
 
   input.down(1, overLeft, 50);
   input.move(1, overRight, 50);
   input.move(1, overRight, 500);
 
-  expect(takeChanges()).toEqual(['left', 'right', 'none']);
+  expect(takeHeldButtons()).toEqual(['left', 'right', 'none']);
 });
 
 test('a button that is already held when its tracking begins is reported from the first step', () => {
@@ -173,22 +180,8 @@ test.each(pointers)(
   },
 );
 
-test.each<{ state: string; change: (button: DisplayObject) => unknown; clicks: number }>([
-  { state: 'visible', change: () => {}, clicks: 1 },
-  { state: 'behind a window', change: coverScreen, clicks: 0 },
-  {
-    state: 'behind a window that is opening',
-    change: () => Object.assign(coverScreen(), { touchable: false, blocksTouches: true }),
-    clicks: 0,
-  },
-  { state: 'disabled', change: (button) => Object.assign(button, { touchable: false }), clicks: 0 },
-  {
-    state: 'on a hidden page',
-    change: (button) => Object.assign(button.parent!, { renderable: false }),
-    clicks: 0,
-  },
-  { state: 'paused', change: () => gameClock.pause(pauseOwner), clicks: 0 },
-])('the key of a button that is $state clicks it $clicks times', ({ change, clicks }) => {
+/** Presses the key of a button after a change, and returns how often this has clicked the button. */
+function countClicksAfter(change: (button: DisplayObject) => unknown): number {
   const page = stage.addChild(new DisplayObject());
   const button = page.addChild(addTouchArea(0, 100));
   const onClick = vi.fn();
@@ -198,7 +191,24 @@ test.each<{ state: string; change: (button: DisplayObject) => unknown; clicks: n
 
   input.keyDown(J);
 
-  expect(onClick).toHaveBeenCalledTimes(clicks);
+  return onClick.mock.calls.length;
+}
+
+test('the key of a button clicks it once', () => {
+  expect(countClicksAfter(() => {})).toBe(1);
+});
+
+test.each<[situation: string, change: (button: DisplayObject) => unknown]>([
+  ['the button is behind a window', coverScreen],
+  [
+    'the button is behind a window that is opening',
+    () => Object.assign(coverScreen(), { touchable: false, blocksTouches: true }),
+  ],
+  ['the button is disabled', (button) => Object.assign(button, { touchable: false })],
+  ['the button is on a hidden page', (button) => Object.assign(button.parent!, { renderable: false })],
+  ['the game is paused', () => gameClock.pause(pauseOwner)],
+])('the key of a button does not click it while %s', (_situation, change) => {
+  expect(countClicksAfter(change)).toBe(0);
 });
 
 test('repeatWhileHeld counts a tap once and repeats while the button is held', () => {

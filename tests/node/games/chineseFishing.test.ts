@@ -103,7 +103,7 @@ const activateTool = (Type: ToolType, effect: { readonly Value: number } | { rea
 
 // ---- Money
 
-test('the player gets the reward for the tagged fish after every trip', () => {
+test('the player can earn the reward for the tagged fish again on every trip', () => {
   for (const tripCount of [1, 2]) {
     click('ChineseFishingHomeWnd/levelBtn');
     click('FishingLevelWnd/okBtn');
@@ -139,19 +139,16 @@ test('selling the catch leads back to the list of lakes and its music', () => {
   expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
 });
 
+/** Returns the prices of the lightest and the heaviest carp. The table contains the price for 500 g. */
+function carpPriceRange() {
+  const { Price, MinWeight, MaxWeight } = fishRowOf(CARP_ID);
+  return { min: (MinWeight / 500) * Price, max: (MaxWeight / 500) * Price };
+}
+
 test.each([
   ['during a trip', () => {}],
   ['before the money is collected', endTrip],
 ])('if the player closes the page %s, the next visit pays for the caught fish once', (_, runUntilClosing) => {
-  const { Price: pricePer500g, MinWeight, MaxWeight } = fishRowOf(CARP_ID);
-  const [minCarpPrice, maxCarpPrice] = [MinWeight, MaxWeight].map((grams) => (grams / 500) * pricePer500g);
-  const { TargetReward: rewardForTaggedFish } = secondLake;
-  const expectMoneyForBothFish = () => {
-    const moneyForCarp = GameData.inst.CFishCoin - rewardForTaggedFish;
-    // The weight is random, and prices are rounded to 0.1 yuan.
-    expect(moneyForCarp).toBeGreaterThan(minCarpPrice! - 0.1);
-    expect(moneyForCarp).toBeLessThan(maxCarpPrice! + 0.1);
-  };
   startTrip(secondLake.Level);
   landCatch(TAGGED_FISH_ID);
   landCatch(CARP_ID);
@@ -159,10 +156,14 @@ test.each([
   expect(GameData.inst.CFishCoin).toBe(0);
 
   reloadGame();
-  expectMoneyForBothFish();
+  const moneyForBothFish = GameData.inst.CFishCoin;
+  const moneyForCarp = moneyForBothFish - secondLake.TargetReward;
+  const ROUNDING_ERROR_YUAN = 0.1;
+  expect(moneyForCarp).toBeGreaterThan(carpPriceRange().min - ROUNDING_ERROR_YUAN);
+  expect(moneyForCarp).toBeLessThan(carpPriceRange().max + ROUNDING_ERROR_YUAN);
 
   reloadGame();
-  expectMoneyForBothFish();
+  expect(GameData.inst.CFishCoin).toBe(moneyForBothFish);
 });
 
 test('the player can enter a lake only with enough money for the ticket', () => {
@@ -208,7 +209,7 @@ test('the price of a fish depends on its weight', () => {
 test.each([
   ['the player can afford the next lake', () => (GameData.inst.CFishCoin = secondLake.Price)],
   ['something is on the hook', () => (boat().m_hookState.selectedPage = 'taken')],
-])("the tutorial's hint disappears when %s", (_, makeHintUnnecessary) => {
+])("the tutorial's hint to fetch tools disappears when %s", (_, makeHintUnnecessary) => {
   GameData.inst.CFishCoin = secondLake.Price - 1;
   startTrip();
   const { m_hint } = gameView().m_gameUI;
@@ -220,19 +221,26 @@ test.each([
   expect(m_hint.visible).toBe(false);
 });
 
-test("the tutorial's hand leads players without tools to the nearest gourd", () => {
-  GameData.inst.CFishCoin = secondLake.Price / 2;
-  startTrip();
+/** Waits for a second gourd, then moves the gourds to these distances from the hook. */
+function placeTwoGourds(firstDistance: number, secondDistance: number): void {
   const SECOND_GOURD_APPEARS_MS = 30_000;
   runFor(SECOND_GOURD_APPEARS_MS);
-  const [farGourd, nearGourd] = visibleFishOfKind(GOURD_ID);
+  const [firstGourd, secondGourd] = visibleFishOfKind(GOURD_ID);
   const { x: hookX } = hookPosition();
-  const gourdY = 300;
-  farGourd!.moveTo(hookX + 800, gourdY);
-  nearGourd!.moveTo(hookX - 200, gourdY);
+  firstGourd!.moveTo(hookX + firstDistance, 300);
+  secondGourd!.moveTo(hookX + secondDistance, 300);
   runFor(500);
+}
+
+test("the tutorial's hand leads players without tools to the nearest gourd", () => {
+  // Players without any money are shown how to fish instead.
+  GameData.inst.CFishCoin = 1;
+  startTrip();
+  const [farToTheRight, nearToTheLeft] = [800, -200];
+  placeTwoGourds(farToTheRight, nearToTheLeft);
   const { x: startX } = boat();
 
+  // The hand points to one of the buttons that steer the boat.
   const holdDurationMs = 300;
   tapWhereHandPoints(holdDurationMs);
 
@@ -259,21 +267,35 @@ describe('on the lake', () => {
     expect(hull.angle).toBeCloseTo(0);
   });
 
-  test('the key that was pressed last steers the boat, up to the ends of the lake', () => {
-    const MAX_SAIL_OVERSHOOT_PX = 60;
-    const { x: lakeX, width: lakeWidth } = gameView().m_game.m_fishView;
-
+  test('of two held keys, the one that was pressed last steers the boat', () => {
+    const { x: startX } = boat();
     input.keyDown(A_KEY);
-    runFor(7000);
-    expect(boat().x).toBeCloseTo(lakeX, -1);
+    runFor(500);
+    const { x: leftX } = boat();
+    expect(leftX).toBeLessThan(startX - 50);
 
     input.keyDown(D_KEY);
     runFor(1000);
-    expect(boat().x, 'position with both keys held').toBeGreaterThan(lakeX + 100);
+    const { x: rightX } = boat();
+    expect(rightX).toBeGreaterThan(leftX + 100);
+
     input.keyUp(A_KEY);
-    runFor(14_000);
-    expect(boat().x).toBeCloseTo(lakeX + lakeWidth + MAX_SAIL_OVERSHOOT_PX, -1);
+    runFor(500);
+    expect(boat().x, 'position after the release of the first key').toBeGreaterThan(rightX + 50);
     input.releaseAll();
+  });
+
+  test('the boat stops at the ends of the lake', () => {
+    const { x: fishAreaX, width: fishAreaWidth } = gameView().m_game.m_fishView;
+    const LONG_ENOUGH_TO_CROSS_LAKE_MS = 15_000;
+
+    holdKeys(LONG_ENOUGH_TO_CROSS_LAKE_MS, A_KEY);
+    expect(boat().x).toBeCloseTo(fishAreaX, -1);
+
+    holdKeys(LONG_ENOUGH_TO_CROSS_LAKE_MS, D_KEY);
+    // On the right, the lake is a little longer than the area with fish.
+    const AREA_WITHOUT_FISH_PX = 60;
+    expect(boat().x).toBeCloseTo(fishAreaX + fishAreaWidth + AREA_WITHOUT_FISH_PX, -1);
   });
 
   test('the fishing line goes down only while the player holds the key', () => {
@@ -326,10 +348,12 @@ describe('on the lake', () => {
     ['more time', () => EventBus.Send(EventNames.MVC_ADD_GAME_TIME)],
     ['all tools', () => EventBus.Send(EventNames.MVC_GET_TOOlS, [sys_ChineseProp.getArr().slice(-3)])],
   ])('after a video for %s, the lake gets new fish whenever it is empty', (_, finishVideo) => {
+    // Whenever the player lands a catch, the game checks whether the lake is empty.
     const catchAllFish = () => {
       for (const fish of fishInLake()) fish.visible = false;
       landCatch(CARP_ID);
     };
+
     catchAllFish();
     expect(visibleFish(), 'fish before the video').toHaveLength(0);
 
@@ -393,23 +417,24 @@ describe('on the lake', () => {
 
   // ---- Tools
 
-  /** The clock never stops. It gets this rate instead, unless it is already slower. */
-  const MIN_CLOCK_RATE = 0.2;
+  // A tool that would stop the countdown slows it down to 0.2 instead, unless it is already slower.
+  test.each<[rate: number, tools: string, slowdowns: readonly number[]]>([
+    [0.75, '25 %', [0.25]],
+    [0.2, '50 % twice', [0.5, 0.5]],
+    [0.2, '50 % and 80 %', [0.5, 0.8]],
+    [0.2, '20 % five times', [0.2, 0.2, 0.2, 0.2, 0.2]],
+    [0.1, '90 % and 10 %', [0.9, 0.1]],
+  ])(
+    'the countdown runs at %f times its normal speed after tools slow it down by %s',
+    (rate, _, slowdowns) => {
+      for (const Value of slowdowns) activateTool(ToolType.SlowClock, { Value });
+      const secondsBefore = secondsLeft();
 
-  test.each([
-    ['once', { slowdowns: [0.25], expectedRate: 0.75 }],
-    ['by 100 % in total', { slowdowns: [0.5, 0.5], expectedRate: MIN_CLOCK_RATE }],
-    ['by more than 100 %', { slowdowns: [0.5, 0.8], expectedRate: MIN_CLOCK_RATE }],
-    ['by 100 % in five steps', { slowdowns: [0.2, 0.2, 0.2, 0.2, 0.2], expectedRate: MIN_CLOCK_RATE }],
-    ['by 90 % and then further', { slowdowns: [0.9, 0.1], expectedRate: 1 - 0.9 }],
-  ])('the countdown keeps running when tools slow it down %s', (_, { slowdowns, expectedRate }) => {
-    for (const Value of slowdowns) activateTool(ToolType.SlowClock, { Value });
-    const secondsBefore = secondsLeft();
+      runFor(10_000);
 
-    runFor(10_000);
-
-    expect(secondsBefore - secondsLeft()).toBeCloseTo(10 * expectedRate, 1);
-  });
+      expect(secondsBefore - secondsLeft()).toBeCloseTo(10 * rate, 1);
+    },
+  );
 
   test('lights make the dark water begin further down', () => {
     const { m_mask: darkWater } = gameView().m_game;
@@ -451,20 +476,22 @@ describe('on the lake', () => {
     expect(distanceSailed()).toBeCloseTo(200, -1);
   });
 
+  /** Returns how many pixels the line gets longer in a second, then waits until it is up again. */
+  function measureLineSpeed(): number {
+    removeAllFish();
+    holdKeys(1000, S_KEY);
+    const speed = boat().m_line.height - RAISED_LINE_LENGTH_PX;
+    runFor(3000);
+    return speed;
+  }
+
   test('a faster line and a light last only until the end of the trip', () => {
     const NORMAL_LINE_SPEED_PX_PER_SECOND = 200;
-    const measureLineSpeed = () => {
-      removeAllFish();
-      holdKeys(1000, S_KEY);
-      const pxInOneSecond = boat().m_line.height - RAISED_LINE_LENGTH_PX;
-      const LINE_IS_UP_MS = 3000;
-      runFor(LINE_IS_UP_MS);
-      return pxInOneSecond;
-    };
     const darkWaterY = () => gameView().m_game.m_mask.y;
     const normalDarkWaterY = darkWaterY();
 
     activateTool(ToolType.Light, { Value: 0.5 });
+    // The line gets 100 % faster.
     activateTool(ToolType.FastLine, { Value: 1 });
     expect(measureLineSpeed()).toBeCloseTo(2 * NORMAL_LINE_SPEED_PX_PER_SECOND, -1);
     expect(darkWaterY()).toBeGreaterThan(normalDarkWaterY);

@@ -118,7 +118,7 @@ function currentHint(): string {
   return mineView().m_gameUI.m_hint.text;
 }
 
-test('a hint lists the mined ore, but sends the player home when there is no useful ore below', () => {
+test('a hint counts the mined ore for the next weapon, or sends the player home when none is left below', () => {
   enterFirstMine();
   setMinedEarth(7);
   expect(currentHint()).toBe('挖到：铜锭 0　泥土 7　随机带回2种');

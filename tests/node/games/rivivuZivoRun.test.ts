@@ -6,6 +6,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { Rectangle } from '#engine';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
+import { VideoOutcome } from '#platform/VideoGate';
 import { GameData } from '#savedata/GameData';
 import { areasNamedLike, pointBoxAt } from '#shell/map/boxes';
 import { PathFinder } from '#shell/map/PathFinder';
@@ -161,28 +162,39 @@ describe('one player', () => {
     expect(isRunOpen()).toBe(false);
   });
 
-  test('the bag scrolls to new goods only when no better weapon is recommended', () => {
-    for (const id of MANY_GOODS) addGoodsToBag(id);
-    addGunToBag(PISTOL);
-    const { m_bagList, m_hint } = startRun();
-    const [firstGoods] = MANY_GOODS;
-    const visibleItems = () => [firstGoods, PISTOL].filter((id) => isInView(m_bagList, rowInBag(id)));
-    expect({ hint: m_hint.text, visibleItems: visibleItems() }).toEqual({
-      hint: HINTS.takeWeapon,
-      visibleItems: [PISTOL],
+  describe('with a pistol at the end of a long bag', () => {
+    const [GOODS_AT_TOP] = MANY_GOODS;
+    beforeEach(() => {
+      for (const id of MANY_GOODS) addGoodsToBag(id);
+      addGunToBag(PISTOL);
+    });
+    const visibleEndsOf = (bagList: List) => ({
+      top: isInView(bagList, rowInBag(GOODS_AT_TOP)),
+      pistol: isInView(bagList, rowInBag(PISTOL)),
     });
 
-    addGoodsToBag(firstGoods);
-    expect(visibleItems()).toEqual([PISTOL]);
+    test('the bag keeps showing the recommended weapon when the player finds goods', () => {
+      const { m_bagList, m_hint } = startRun();
+      expect(m_hint.text).toBe(HINTS.takeWeapon);
+      expect(visibleEndsOf(m_bagList)).toEqual({ top: false, pistol: true });
 
-    pressRow(m_bagList, rowInBag(PISTOL));
-    runFor(50);
-    expect(GameData.inst.RivivuZivoWeapon).toBe(PISTOL);
-    expect(m_hint.text).not.toBe(HINTS.takeWeapon);
+      addGoodsToBag(GOODS_AT_TOP);
 
-    addGoodsToBag(firstGoods);
-    runFor(50);
-    expect(visibleItems()).toEqual([firstGoods]);
+      expect(visibleEndsOf(m_bagList)).toEqual({ top: false, pistol: true });
+    });
+
+    test('the bag scrolls to found goods when the player already holds the best weapon', () => {
+      const { m_bagList, m_hint } = startRun();
+      pressRow(m_bagList, rowInBag(PISTOL));
+      runFor(50);
+      expect(GameData.inst.RivivuZivoWeapon).toBe(PISTOL);
+      expect(m_hint.text).not.toBe(HINTS.takeWeapon);
+
+      addGoodsToBag(GOODS_AT_TOP);
+      runFor(50);
+
+      expect(visibleEndsOf(m_bagList)).toEqual({ top: true, pistol: false });
+    });
   });
 
   test('when the player equips a worse weapon, the bag scrolls to the better one', () => {
@@ -267,39 +279,41 @@ describe('one player', () => {
   });
 
   test('the panel of an open box never covers the player', () => {
-    const hud = startRun();
+    // On this map, the panel must open below the player at some boxes, because there is no space above.
+    const hud = startRun({ mapId: 2, difficulty: 1 });
     const { player, map } = mapAndPlayer();
     const panel = hud.m_boxComp;
-    const gapToPanel = () => {
+    const ROUNDING_ERROR_PX = 1;
+    const isPanelOverPlayer = () => {
       const distance = Math.abs(player.middleIn(hud).y - panel.middleIn(hud).y);
-      return distance - (player.height + panel.height) / 2;
+      return distance < (player.height + panel.height) / 2 - ROUNDING_ERROR_PX;
     };
 
-    for (const box of map.childrenNamedLike('mbx').map((part) => part.boundsInParent())) {
-      player.moveTo(box.x + box.width / 2, box.y + 2);
+    const ordinaryBoxes = map.getScript(Run)!.boxes.filter(({ isLocked }) => !isLocked);
+    expect(ordinaryBoxes.length).toBeGreaterThan(0);
+    for (const { rect: areaToOpenBox } of ordinaryBoxes) {
+      player.moveTo(areaToOpenBox.x + areaToOpenBox.width / 2, areaToOpenBox.y + 2);
       runFor(50);
-      const needsVideo = hud.m_handBtn.m_video.visible;
-      if (needsVideo) continue;
       tapKey(KEY_K);
 
       expect(hud.m_showBox.selectedPage).toBe('open');
-      expect(gapToPanel()).toBeGreaterThan(-1);
+      expect(isPanelOverPlayer()).toBe(false);
     }
   });
 
-  test.each([
-    {
-      method: 'by pressing the hand and the goods',
-      open: () => click('RivivuZivoBattleWnd/handBtn'),
-      takeGoods: (goodsInBox: List) => pressRow(goodsInBox, 0),
-    },
-    { method: 'with a single key', open: () => tapKey(KEY_K), takeGoods: () => tapKey(KEY_K) },
-  ])('the player can open and empty a box $method', ({ open, takeGoods }) => {
+  test.each<[method: string, openBox: () => void, takeGoods: (goodsInBox: List) => void]>([
+    [
+      'by pressing the hand button and the goods',
+      () => click('RivivuZivoBattleWnd/handBtn'),
+      (goodsInBox) => pressRow(goodsInBox, 0),
+    ],
+    ['with a single key', () => tapKey(KEY_K), () => tapKey(KEY_K)],
+  ])('the player can open a box and take all its goods %s', (_method, openBox, takeGoods) => {
     const hud = startRun();
     const { m_list: goodsInBox } = hud.m_boxComp;
     walkUntil(() => hud.m_handBtn.visible);
 
-    open();
+    openBox();
     for (let remainingGoods = GOODS_PER_BOX; remainingGoods > 0; remainingGoods--) {
       expect(goodsInBox.count).toBe(remainingGoods);
       takeGoods(goodsInBox);
@@ -332,19 +346,17 @@ describe('one player', () => {
   test('a player without hit points cannot leave through the exit', () => {
     const hud = startRun();
     walkUntil(() => hud.m_home.selectedPage === 'inside');
-    const videoClosedEarly = 1;
-    endVideosAtOnce(videoClosedEarly);
 
-    hitPlayers(HP_PER_ROLE_LEVEL + 30);
-    // The run continues behind the window, but the player isn't revived.
+    const deadlyDamage = HP_PER_ROLE_LEVEL + 30;
+    hitPlayers(deadlyDamage);
+    // If the video is closed early, the player isn't revived, but the run continues.
+    endVideosAtOnce(VideoOutcome.ClosedEarly);
     click('RivivuZivoReviveWnd/relifebtn');
     runFor(TIME_AT_EXIT_MS + 2000);
 
-    expect({ hp: hud.m_hpBar.value, isPaused: gameClock.paused, isRunOpen: isRunOpen() }).toEqual({
-      hp: -30,
-      isPaused: false,
-      isRunOpen: true,
-    });
+    expect(isRunOpen()).toBe(true);
+    expect(gameClock.paused).toBe(false);
+    expect(hud.m_hpBar.value).toBe(HP_PER_ROLE_LEVEL - deadlyDamage);
   });
 
   test('the player has full hit points after watching a video to revive', () => {
@@ -360,7 +372,7 @@ describe('one player', () => {
     expect(WindowMgr.Instance.hasOpenWindow()).toBe(false);
   });
 
-  test('a player who gives up loses the weapon and the bag before the run ends', () => {
+  test('a defeated player who gives up loses the weapon and the bag, and the run ends', () => {
     addGunToBag(PISTOL);
     GameData.inst.RivivuZivoWeapon = PISTOL;
     startRun();
@@ -384,6 +396,11 @@ describe('one player', () => {
 describe('two players', () => {
   const [FIRST, SECOND] = [0, 1] as const;
 
+  const addGoodsToBagOf = (player: number, id: number) =>
+    GameData.inst.addRivivuZivoBagDb(player, id, 1, RivivuZivoItemType.Sell);
+  const addGunToBagOf = (player: number, id: number) =>
+    GameData.inst.addRivivuZivoBagDb(player, id, 1, RivivuZivoItemType.YC);
+
   /** Direction, hit points and clothes of a character. */
   const lookOf = (actor: Player | Enemy) => ({
     facing: actor.m_skin.scaleX,
@@ -398,13 +415,14 @@ describe('two players', () => {
     return { player, enemy };
   }
 
-  test('for two players, the special box ignores which skins are owned in the single-player mode', () => {
+  test('the special box still contains goods for skins that are owned only in the single-player mode', () => {
     for (const { ID } of TableMgr.inst.sys_RivivuZivoRoleSkin.getArr()) singlePlayer.addSkin(ID);
 
     const { maps } = startDuoRun();
 
     const { goods } = specialBoxOn(maps[0]);
-    expect(goods.map(isExchangeableForSkin)).toEqual([true, true, true]);
+    expect(goods).toHaveLength(GOODS_PER_BOX);
+    expect(goods.every(isExchangeableForSkin)).toBe(true);
   });
 
   test('the keys of the second player move only this player', () => {
@@ -439,19 +457,19 @@ describe('two players', () => {
   });
 
   test('the bag of one player does not scroll when the other player gets a weapon', () => {
-    const { inst } = GameData;
-    for (const id of MANY_GOODS) inst.addRivivuZivoBagDb(FIRST, id, 1, RivivuZivoItemType.Sell);
-    // The list could scroll to this weapon.
-    inst.addRivivuZivoBagDb(FIRST, PISTOL, 1, RivivuZivoItemType.YC);
+    for (const id of MANY_GOODS) addGoodsToBagOf(FIRST, id);
+    // The first player also has a pistol. Otherwise, their bag would have no weapon to scroll to.
+    addGunToBagOf(FIRST, PISTOL);
     const { m_bagList } = startDuoRun().huds[FIRST];
-    m_bagList.scrollTo(0);
+    const topRow = 0;
+    m_bagList.scrollTo(topRow);
 
-    inst.addRivivuZivoBagDb(SECOND, PISTOL, 1, RivivuZivoItemType.YC);
+    addGunToBagOf(SECOND, PISTOL);
 
-    expect(isInView(m_bagList, 0)).toBe(true);
+    expect(isInView(m_bagList, topRow)).toBe(true);
   });
 
-  test('the halves of both players grow when the screen gets wider', () => {
+  test("each player's half of the screen grows with the screen", () => {
     const { huds } = startDuoRun();
 
     stage.fit(1600, 720);
@@ -500,16 +518,15 @@ describe('two players', () => {
     expect(arrowsOfPartner.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });
 
-  test('when a defeated player gives up, the run ends for both, but only this player loses the bag', () => {
-    const { inst } = GameData;
-    for (const player of [FIRST, SECOND]) inst.addRivivuZivoBagDb(player, PISTOL, 1, RivivuZivoItemType.YC);
+  test('if both players are defeated and one gives up, the run ends for both, but only this one loses the bag', () => {
+    for (const player of [FIRST, SECOND]) addGunToBagOf(player, PISTOL);
     startDuoRun();
     const killPlayer = (player: number) =>
       EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [DEADLY_DAMAGE, player]);
 
-    // The window that offers a revival is for the player who is defeated first.
     killPlayer(SECOND);
     killPlayer(FIRST);
+    // Only the player who was defeated first, here the second one, is asked and gives up.
     click('RivivuZivoReviveWnd/homeBtn');
     click('RivivuZivoFailWnd/okbtn');
     runFor(300);
@@ -517,11 +534,12 @@ describe('two players', () => {
     expect(WindowMgr.Instance.getOpenWindow(RivivuZivoDuoBattleWnd)).toBeUndefined();
     expect(gameClock.paused).toBe(false);
 
-    expect(inst.getRivivuZivoBagDb(FIRST)).toHaveLength(1);
-    expect(inst.getRivivuZivoBagDb(SECOND)).toHaveLength(0);
+    expect(GameData.inst.getRivivuZivoBagDb(FIRST)).toHaveLength(1);
+    expect(GameData.inst.getRivivuZivoBagDb(SECOND)).toHaveLength(0);
   });
 });
 
+const [EASY, DIFFICULT] = [1, 2];
 /** Level at which the player has more hit points than a boss takes with one attack. */
 const LEVEL_TO_SURVIVE_BOSS = 12;
 
@@ -541,52 +559,61 @@ test('a difficult run has a boss, stronger enemies and more valuable goods than 
     };
   };
 
-  const easyRun = startAndDescribeRun(1);
+  const easyRun = startAndDescribeRun(EASY);
   closeRun();
-  const difficultRun = startAndDescribeRun(2);
+  const difficultRun = startAndDescribeRun(DIFFICULT);
 
   expect({ easy: easyRun.bossCount, difficult: difficultRun.bossCount }).toEqual({ easy: 0, difficult: 1 });
   expect(difficultRun.enemyHp).toBeGreaterThan(easyRun.enemyHp);
   expect(difficultRun.valueOfGoods).toBeGreaterThan(easyRun.valueOfGoods);
 });
 
-/** Keeps the boss beside the player until it has attacked. */
-function waitForBossAttack(boss: Enemy, player: Player, playerHp: { value: number; max: number }): void {
-  const hasAttacked = () => playerHp.value < playerHp.max;
-  for (let ms = 0; ms < 5000 && !hasAttacked(); ms += 50) {
+/** Starts a difficult run in which a boss stands next to the player. The player survives its attacks. */
+function startBossFight(mapId: number) {
+  allowBosses();
+  GameData.inst.RivivuZivoRoleLevel = LEVEL_TO_SURVIVE_BOSS;
+  const { m_hpBar: playerHp } = startRun({ mapId, difficulty: DIFFICULT });
+  const { map, player } = mapAndPlayer();
+  const boss = map.childrenOf(Enemy).find((enemy) => enemy.getScript(RivivuZivoBoss))!;
+  boss.moveTo(player.x + 60, player.y);
+  return { boss, player, playerHp };
+}
+
+/** Kills the boss with the second of three hits. */
+function killBossAndHitAgain(boss: Enemy): void {
+  for (const damage of [boss.m_hpBar.max - 1, 1, 1])
+    EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, damage);
+}
+
+test('the player gets diamonds for a boss only once, even if it is hit again after its death', () => {
+  const mapId = 3;
+  const { boss } = startBossFight(mapId);
+  const diamondsBefore = GameData.inst.RivivuZivoDiamond;
+
+  killBossAndHitAgain(boss);
+
+  const reward = BOSS_DIAMOND_BASE * mapId * DIFFICULT;
+  expect(GameData.inst.RivivuZivoDiamond).toBe(diamondsBefore + reward);
+});
+
+test('a dead boss does not attack anymore', () => {
+  const { boss, player, playerHp } = startBossFight(3);
+  const hasBossAttacked = () => playerHp.value < playerHp.max;
+  for (let ms = 0; ms < 5000 && !hasBossAttacked(); ms += 50) {
     boss.moveTo(player.x + 60, player.y);
     runFor(50);
   }
-  expect(hasAttacked(), 'the boss has attacked').toBe(true);
-}
+  expect(hasBossAttacked()).toBe(true);
+  const hpAfterAttack = playerHp.value;
 
-test('a boss that is hit again after its death gives no more diamonds and does not attack anymore', () => {
-  allowBosses();
-  GameData.inst.RivivuZivoRoleLevel = LEVEL_TO_SURVIVE_BOSS;
-  const diamondsBefore = GameData.inst.RivivuZivoDiamond;
-  const [mapId, difficulty] = [3, 2];
-  const { m_hpBar: playerHp } = startRun({ mapId, difficulty });
-  const { map, player } = mapAndPlayer();
-  const boss = map.childrenOf(Enemy).find((enemy) => enemy.getScript(RivivuZivoBoss))!;
-
-  const hitBoss = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, damage);
-
-  waitForBossAttack(boss, player, playerHp);
-  const justBeforeNextAttack = ENEMY_ATTACK_CD - 200;
-  runFor(justBeforeNextAttack);
-  const hpBefore = playerHp.value;
-
-  // The second hit kills the boss.
-  hitBoss(boss.m_hpBar.max - 1);
-  hitBoss(1);
-  hitBoss(1);
-  expect(GameData.inst.RivivuZivoDiamond - diamondsBefore).toBe(BOSS_DIAMOND_BASE * mapId * difficulty);
-
+  // The boss dies shortly before its next attack.
+  runFor(ENEMY_ATTACK_CD - 200);
+  killBossAndHitAgain(boss);
   click('RivivuZivoBossRewardWnd/okbtn');
-  // By then, a living boss would have attacked again.
   runFor(1000);
+
   expect(gameClock.paused).toBe(false);
-  expect(playerHp.value).toBe(hpBefore);
+  expect(playerHp.value).toBe(hpAfterAttack);
 });
 
 test('a video opens the special box, which contains goods for a new skin', () => {
@@ -607,7 +634,7 @@ test('a video opens the special box, which contains goods for a new skin', () =>
   expect(isExchangeableForSkin({ ID: goods!.id })).toBe(true);
 });
 
-test('the special box can replace any ordinary box', () => {
+test('at the start of a run, the special box can take the place of any ordinary box', () => {
   const ordinaryBoxes = createMap(1).childrenNamedLike('mbx');
   const random = vi.spyOn(Math, 'random');
 

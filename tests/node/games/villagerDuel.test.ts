@@ -104,12 +104,18 @@ test('an arrow shows the direction in which the player drags a skill button, and
   const duel = startDuel(HUNTER);
   const { m_jt: aimArrow } = duel.player.owner;
   const { m_Cpoint: aimKnob } = duel.hud.m_skill1Btn;
-  const [FAR_BELOW, DOWN] = [400, 60];
-  placeEnemy(duel, 0, FAR_BELOW);
+  const belowPlayer = 400;
+  placeEnemy(duel, 0, belowPlayer);
 
   press('VillagerGameWnd/gameUI/skill1Btn');
-  drag(0, DOWN);
-  expect({ arrow: aimArrow.visible, knob: aimKnob.selectedPage }).toEqual({ arrow: true, knob: 'on' });
+  const dragDown = 60;
+  drag(0, dragDown);
+  runFor(50);
+  // The picture of the arrow points up.
+  const HALF_TURN = 180;
+  expect(aimArrow.visible).toBe(true);
+  expect(aimArrow.angle).toBeCloseTo(HALF_TURN);
+  expect(aimKnob.selectedPage).toBe('on');
 
   liftFinger();
   runFor(600);
@@ -193,7 +199,7 @@ test("the tutorial's hand points to a new skill immediately, and to a known one 
   expect(attackAndFindHint(secondDuel)).toBe('skill1Btn');
 });
 
-test('an opponent faces the player, even when drawn on the other side of them', () => {
+test('an opponent faces the player, even when it is drawn beside its real position', () => {
   const duel = startDuel(HUNTER, { isEnemyPassive: false });
   const [figure] = duel.enemy.owner.childrenOf(VillagerFigure);
   const facingSide = () => {
@@ -206,14 +212,14 @@ test('an opponent faces the player, even when drawn on the other side of them', 
   placeEnemy(duel, 100);
   expect(facingSide()).toBe('left');
 
-  // An opponent who has only just passed the player is still drawn on the right.
+  // So close, the opponent would cover the player. Therefore, it is still drawn on the right.
   const [slightlyLeft, belowPlayer] = [-2, 60];
   placeEnemy(duel, slightlyLeft, belowPlayer);
   expect(duel.enemy.owner.drawnX).toBeGreaterThan(duel.player.X);
   expect(facingSide()).toBe('left');
 });
 
-test('the dogs of a giant bite three times with 50 % more damage', () => {
+test('dogs that are called by a giant do 50 % more damage with each of their three bites', () => {
   const duel = startDuel(HUNTER);
   const { X, Y, Height } = duel.enemy;
   const isGiant = true;
@@ -293,7 +299,7 @@ test.each([
   expect(eggsInStock()).toBe(eggsLeft + 2);
 });
 
-test('a player who does nothing loses the duel, but is never pushed away', () => {
+test('a player who does nothing loses the duel, but is never pushed out of place', () => {
   const { hud, player } = startDuel(HUNTER, { isEnemyPassive: false });
   const { X, Y } = player;
 
@@ -305,15 +311,17 @@ test('a player who does nothing loses the duel, but is never pushed away', () =>
 
 test('after a defeat, the player can start a new duel, which keeps nothing of the old one', () => {
   const { view, hud, player } = startDuel(HUNTER);
-  const { length: scriptCount } = hud.m_skill1Btn.scripts;
+  // A script that is left from the old duel would use each skill a second time.
+  const scriptCountBefore = hud.m_skill1Btn.scripts.length;
   player.beAtk(DEADLY_DAMAGE, SkillId.WeaponAttack);
 
   click('GameResultWnd/reGameBtn');
   runFor(100);
 
-  expect(view.m_map.childrenOf(PlayerF)).toHaveLength(2);
+  const playerAndOpponent = view.m_map.childrenOf(PlayerF);
+  expect(playerAndOpponent).toHaveLength(2);
   expect(hud.m_hpBar.value).toBe(hud.m_hpBar.max);
-  expect(hud.m_skill1Btn.scripts).toHaveLength(scriptCount);
+  expect(hud.m_skill1Btn.scripts).toHaveLength(scriptCountBefore);
 });
 
 /** Holds the keys that lead to the opponent for a moment, unless the weapon already reaches them. */

@@ -79,21 +79,13 @@ test('if a stored bag contains an invalid entry, the other entries are kept', ()
 });
 
 test.each([
-  {
-    game: 'ZovaraZuz',
-    Store: ZovaraZuzData,
-    condition: 'is 1',
-    textsForOn: ['1'],
-    textsForOff: ['0', '2', 'true'],
-  },
-  {
-    game: 'VadidUzira',
-    Store: VadidUziraData,
-    condition: 'is not 0',
-    textsForOn: ['1', '2'],
-    textsForOff: ['0', 'true'],
-  },
-])('the damage bonus of $game is on if its stored number $condition', ({ game, Store, ...texts }) => {
+  ['ZovaraZuz', '1', { Store: ZovaraZuzData, textsForOn: ['1'], textsForOff: ['0', '2', 'true'] }],
+  [
+    'VadidUzira',
+    'a number other than 0',
+    { Store: VadidUziraData, textsForOn: ['1', '2'], textsForOff: ['0', 'true'] },
+  ],
+])('in the game %s, the damage bonus is on only if %s is stored for it', (game, _, { Store, ...texts }) => {
   const hasBonus = (text: string) => {
     storage.write(`${game}_isOpenAttackAD`, text);
     return new Store().isOpenAttackAD;
@@ -103,7 +95,7 @@ test.each([
   expect(texts.textsForOff.filter(hasBonus)).toEqual([]);
 });
 
-test('the bonus for pellet drops is on at every start', () => {
+test('the bonus that lets every dead enemy leave a pellet is on at every start of the game', () => {
   storage.write('VadidUzira_isOpenFallAD', '0');
 
   const clicker = new VadidUziraData();
@@ -126,41 +118,35 @@ test('the bag counts goods by kind', () => {
   expect(store.equipment).toEqual([pellets(3)]);
 });
 
-test('the bag reports the index of an entry with a new count, or -1 if an entry was added or removed', () => {
-  const store = new ZovaraZuzData();
+test('listeners of the bag get the index of a changed entry, or -1 if one was added or removed', () => {
+  const bag = new ZovaraZuzData();
   // A weapon and a pellet can have the same id.
   const [weaponId, pelletId, missingId] = [7, 7, 9];
-  const reportOf = (change: () => void) => {
+  /** Changes the bag and returns all numbers that its listeners get. */
+  const reportsOf = (changeBag: () => void) => {
     listener.onChange.mockClear();
-    change();
+    changeBag();
     return listener.onChange.mock.calls.flat();
   };
 
-  expect(
-    reportOf(() => store.addProp(weaponId, GoodsType.Weapon)),
-    'first entry added',
-  ).toEqual([-1]);
-  expect(
-    reportOf(() => store.addProp(pelletId, GoodsType.Pellet)),
-    'second entry added',
-  ).toEqual([-1]);
+  const reports = {
+    weaponAdded: reportsOf(() => bag.addProp(weaponId, GoodsType.Weapon)),
+    pelletAdded: reportsOf(() => bag.addProp(pelletId, GoodsType.Pellet)),
+    morePellets: reportsOf(() => bag.addProp(pelletId, GoodsType.Pellet, 4)),
+    fewerPellets: reportsOf(() => bag.useProp(pelletId, GoodsType.Pellet, 2)),
+    weaponRemoved: reportsOf(() => bag.useProp(weaponId, GoodsType.Weapon)),
+    nothingChanged: reportsOf(() => bag.useProp(missingId, GoodsType.Pellet)),
+  };
+
   const pelletIndex = 1;
-  expect(
-    reportOf(() => store.addProp(pelletId, GoodsType.Pellet, 4)),
-    'more',
-  ).toEqual([pelletIndex]);
-  expect(
-    reportOf(() => store.useProp(pelletId, GoodsType.Pellet, 2)),
-    'fewer',
-  ).toEqual([pelletIndex]);
-  expect(
-    reportOf(() => store.useProp(weaponId, GoodsType.Weapon)),
-    'first entry removed',
-  ).toEqual([-1]);
-  expect(
-    reportOf(() => store.useProp(missingId, GoodsType.Pellet)),
-    'no change',
-  ).toEqual([]);
+  expect(reports).toEqual({
+    weaponAdded: [-1],
+    pelletAdded: [-1],
+    morePellets: [pelletIndex],
+    fewerPellets: [pelletIndex],
+    weaponRemoved: [-1],
+    nothingChanged: [],
+  });
 });
 
 test('clearing the store of VadidUzira restores the values of a new player', () => {
