@@ -50,7 +50,7 @@ test('getData finds a row by its key, as a number or text', () => {
   expect(levels.getData(1)?.Level).toBe(1);
 });
 
-test('getArr keeps the order of the file', () => {
+test('getArr returns the rows of a table in the order of its file', () => {
   const idsFrom = (first: number, count: number) => Array.from({ length: count }, (_, i) => first + i);
 
   const ids = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr().map(({ ID }) => ID);

@@ -77,7 +77,7 @@ test('a figure applies its skin and action when its file has loaded', () => {
   expect(guard.skeleton?.skin).toBe('royal');
 });
 
-test('the hand of a figure is at the position of the figure until its file has loaded', () => {
+test("the tip of a figure's sword is at the position of the figure until the figure has loaded", () => {
   const { reply } = delayFigures();
   const guard = stage.addChild(new Figure('distantGuard')).moveTo(300, 400);
   const swordLength = 5;

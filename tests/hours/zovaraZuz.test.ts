@@ -35,7 +35,7 @@ const playWithMedianLuck = (game: typeof eater | typeof clicker): Diary =>
 test.each([
   { ...eater, doubleDamageVideo: 'ZovaraZuzGame/attackAD' },
   { ...clicker, doubleDamageVideo: 'VadidUziraGameWnd/attackAD' },
-])('$name: players progress every ten minutes, and running away saves less than 40 % of the time', (game) => {
+])('$name: players progress every ten minutes, and keeping away from beasts is not much faster', (game) => {
   const steadyDiary = playWithMedianLuck(game);
   // Even double damage makes a player who runs away not much faster.
   const evasiveDiary = play(game, evasive, game.doubleDamageVideo);

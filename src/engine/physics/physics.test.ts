@@ -214,7 +214,7 @@ describe('platforms', () => {
   });
 
   it.each(SPEEDS_METRES_PER_SECOND)(
-    'a body that is pushed against a wall of boxes at %d m/s can still jump',
+    'a body that is pushed against a wall at %d m/s can still jump, and does not enter the wall',
     (pushSpeed) => {
       addFloor(FLOOR_Y);
       for (let y = FLOOR_Y - 600; y < FLOOR_Y; y += 50) addBody(WALL_X, y, 50, 50);
@@ -394,7 +394,7 @@ describe('worlds', () => {
     return object;
   }
 
-  it('a body can be added before its world', () => {
+  it('a body starts to fall when its layer gets a physics world', () => {
     const otherLayer = stage.addChild(new DisplayObject());
     const object = otherLayer.addChild(createFallingObject());
     runFor(100);

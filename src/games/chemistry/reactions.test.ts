@@ -98,7 +98,7 @@ function pairsOfSubstances(): (readonly [Chemical, Chemical])[] {
   return substances.flatMap((first, i) => substances.slice(i + 1).map((second) => [first, second] as const));
 }
 
-test('every pair of substances reacts, explodes or shows a hint once', () => {
+test('every pair of substances reacts, explodes or shows a hint that appears only once', () => {
   const SUBSTANCE_COUNT = 16;
   const pairs = pairsOfSubstances();
   const showsHintOnce = (contents: readonly Chemical[]) => {
@@ -161,7 +161,7 @@ test('every reaction leaves a liquid, unless a dry powder was heated', () => {
   expect(unexpectedlyDryReactions).toEqual([]);
 });
 
-test('a reaction is listed before all others that need only some of its reactants', () => {
+test('every reaction can happen, because no earlier one needs only some of its reactants', () => {
   const reactions = sys_Reaction.getArr();
 
   // Of all possible reactions, the first one in the table happens, so these would never happen.

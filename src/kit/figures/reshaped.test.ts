@@ -9,7 +9,7 @@ const drawnPixels = (svg: string) =>
 /** Smoothed edges can look slightly different. Colour values range from 0 to 255. */
 const MAX_COLOR_DIFFERENCE = 40;
 
-test('moving all points of a drawing has the same result as moving the drawing', () => {
+test('moving each point of a drawing has the same result as moving the whole drawing', () => {
   const leaf = `<path d="M0 0L9 9Q20 0 9 -9Z" fill="#e33"${stroke('#222222', 2)}/>`;
   const clippedLeaf = clipped('disc', disc(6, 0, 6, 'none'), leaf);
   const [degrees, scale] = [30, 1.5];

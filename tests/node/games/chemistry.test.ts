@@ -592,7 +592,7 @@ test('the guide leads a new player first to a reaction, then to the list of less
   expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(LIST_OF_LESSONS);
 });
 
-test('the guide starts a lesson that the player has unlocked, and leads to the end of it', () => {
+test('the guide starts an unlocked lesson and leads to its end without more items from the menu', () => {
   const productOfLesson = BlueCrystals;
   openListOfLessons();
   // The first click only unlocks the lesson.
@@ -625,11 +625,11 @@ function removeFirstBottleOfMenu(): void {
 }
 
 test.each([
-  { situation: 'losing a bottle far down the menu', prepare: () => bottleWith('C₂H₅OH').dispose() },
-  { situation: 'losing a bottle at the top of the menu', prepare: removeFirstBottleOfMenu },
-  { situation: 'panning the table up and left', prepare: () => panTable(-900, -600) },
-  { situation: 'panning the table down', prepare: () => panTable(70, 450) },
-])('the guide leads to the end of the crystal lesson after $situation', ({ prepare }) => {
+  ['a bottle from the lower end of the menu is lost', () => bottleWith('C₂H₅OH').dispose()],
+  ['a bottle from the top of the menu is lost', removeFirstBottleOfMenu],
+  ['the table was dragged up and left', () => panTable(-900, -600)],
+  ['the table was dragged down', () => panTable(70, 450)],
+])('the guide leads to the end of the crystal lesson even if %s', (_situation, prepare) => {
   startLesson(Lesson.Complexes);
   prepare();
 

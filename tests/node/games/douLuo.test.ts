@@ -467,7 +467,7 @@ test('after a while, the guide scrolls the bag back to a better weapon that the 
   expect(isBetterWeaponInView()).toBe(true);
 });
 
-test('the guide scrolls the bag back to a better weapon at once when the player has just put it away', () => {
+test('the guide scrolls the bag to the best weapon as soon as the player swaps it for another one', () => {
   addBetterWeaponAndClubs();
   const takeBetterWeapon = () => click(`DouLuoGameWnd/${starHammer.Icon}`);
   const takeLastClub = holdLastItem;
@@ -522,7 +522,7 @@ test('every region has enough space for five monsters', () => {
   expect(smallRegions).toEqual([]);
 });
 
-test('the properties m_map0 to m_map8 of the map are the regions with these names', () => {
+test('the properties m_map0 to m_map8 of the map are the regions called map0 to map8', () => {
   const { m_map0, m_map1, m_map2, m_map3, m_map4, m_map5, m_map6, m_map7, m_map8 } = map();
   const regionsInOrder = [m_map0, m_map1, m_map2, m_map3, m_map4, m_map5, m_map6, m_map7, m_map8];
 

@@ -65,7 +65,7 @@ test('a larger wave of stronger monsters starts as soon as all monsters are dead
   expect(GameData.inst.HjmRoleExp).toBe(5 + 7);
 });
 
-test('no more monsters come before the player has started the trial', () => {
+test('the second wave of monsters does not come before the player has started the trial', () => {
   const firstWave = waveOf({ count: 5, hp: 10 });
   enterArena();
   expect(monsterHps()).toEqual(firstWave);

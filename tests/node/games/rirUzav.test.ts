@@ -226,7 +226,7 @@ function followHand(): void {
   } else if (!tapWhereHandPoints() && view instanceof BagWnd) click(`${BAG}/closeBtn`);
 }
 
-test('a player who follows the hand gets to level 3 and upgrades the rod twice within four minutes', () => {
+test("a player who follows the tutorial's hand reaches level 3 and upgrades the rod twice in four minutes", () => {
   const tapIntervalMs = 220;
   walkToWater();
 
@@ -610,11 +610,11 @@ const coins = (amount: number) => [COINS_ID, amount];
 
 test.each([
   [
-    'nothing if a fish is missing',
+    'nothing if they lack some of the fish in the price',
     { price: [...grassCarps(3), ...groupers(2)], paid: { coins: 0, grassCarps: 0 }, isPaid: false },
   ],
   [
-    'nothing if coins are missing',
+    'nothing if they have too few coins',
     { price: coins(NEW_PLAYER.coins + 1), paid: { coins: 0, grassCarps: 0 }, isPaid: false },
   ],
   [
@@ -682,9 +682,9 @@ test('the guide suggests a trade if the player has enough grass carps for all mi
 });
 
 test.each([
-  ['how far the player is from the next title', { level: 18, expectedText: '再升2级就是“烟波钓叟”' }],
-  ['that the player is famous after the last title', { level: 95, expectedText: '四海闻名' }],
-])('with all rods and skills, the guide says %s', (_topic, { level, expectedText }) => {
+  ['how many levels are left to the next title', { level: 18, expectedText: '再升2级就是“烟波钓叟”' }],
+  ['that they are famous after the last title', { level: 95, expectedText: '四海闻名' }],
+])('the guide tells a player who owns all rods and skills %s', (_topic, { level, expectedText }) => {
   for (const { ID } of sys_RirUzavRod.getArr()) save().addRirUzavRod(ID);
   for (const { ID, type } of sys_RirUzavSkill.getArr()) save().addRirUzavSkill(ID, type);
   save().RirUzavRodId = lastRod.ID;

@@ -114,7 +114,7 @@ test("choosing a better sword increases the player's damage", () => {
   expect(bag.m_title.text).toBe(`${thirdSword.Name}\n${thirdSword.Info}`);
 });
 
-test('the player gets pellets and coins, times the drop factor, when a beast has disappeared', () => {
+test('a killed beast leaves coins and pellets, multiplied by the drop factor', () => {
   const dropFactor = 2;
   openEater();
   eater.dropMultiple = dropFactor;
@@ -161,7 +161,7 @@ function openEaterWithVideoChests() {
   return { chests, stopAt, counts };
 }
 
-test('a player who stops between two chests gets the video of only one of them', () => {
+test('a player who stops next to two chests gets the video of only one of them', () => {
   const { chests, stopAt, counts } = openEaterWithVideoChests();
   const [firstChest, secondChest] = chests;
   secondChest!.moveTo(firstChest!.x + 20, firstChest!.y);
@@ -359,7 +359,7 @@ test('a beast reaches the player everywhere on the map', () => {
   expect(safePositions).toEqual([]);
 });
 
-test('a beast that passes the player is still drawn on its old side, and faces the player', () => {
+test('a beast that has just passed the player is still drawn on the side from which it came', () => {
   openEater();
   callBeast(firstBeast.ID);
   const { m_player: player } = eaterMap();
@@ -576,7 +576,7 @@ function dropPellet(view: VadidUziraGameView): DisplayObject {
   return view.m_Scene.m_enemyScene.children[0]!;
 }
 
-test('each click increases attack or hit points, and holding a button repeats the click', () => {
+test('clicking a training button increases attack or hit points, and holding it repeats the click', () => {
   const { m_clickAttack: attackButton, m_clickHp: hpButton } = openClicker();
   const hold = (button: DisplayObject, ms: number) => {
     tapAt(button.middleIn(stage), ms);
@@ -608,7 +608,7 @@ function tryToGetSecondWeapon(): string | undefined {
   return state;
 }
 
-test('the player can get the second weapon after more clicks than the number in the shop', () => {
+test('the second weapon stays locked until the player has clicked as often as the shop demands', () => {
   const { m_clickHp: hpButton, m_banner: bag, m_damageText: damageText } = openClicker();
   const secondWeapon = mouseProp.getData(2)!;
 
@@ -690,7 +690,7 @@ test("the tutorial's hand points to the jump button when a pellet is above the p
   expect({ isVisible: hand.visible, x: hand.x }).toEqual({ isVisible: true, x: jumpButton.x });
 });
 
-test('a defeat removes all pellets on the ground, even while the shop is open', () => {
+test('a defeat removes all enemies and pellets from the street, even while the shop is open', () => {
   const view = openClicker();
   const { m_enemyScene: enemiesAndPellets, m_player: player } = view.m_Scene;
   const strongEnemyLevel = 3;
