@@ -251,26 +251,38 @@ test('a test tube gets hot above a burning lamp and cools down when the lamp is 
   addEquipment(TUBE, 300, 250);
   addEquipment(LAMP, 214, 440);
   addEquipment(MATCHES, 500, 440);
-  const { m_c2: glass, m_boilState: water } = tube().owner;
+  const lightLamp = () => {
+    takeOffCap('AlcoholLamp');
+    dragMatchTo(lamp().m_fire);
+  };
+  const holdTubeInFlame = () => dragItem('TestTube', 300, 290);
+  const capLamp = () => dragItem('CapAlcoholLamp', lamp().x + 60, lamp().y + 10);
 
-  takeOffCap('AlcoholLamp');
-  dragMatchTo(lamp().m_fire);
-  const tubeInFlame = { x: 300, y: 290 };
-  dragItem('TestTube', tubeInFlame.x, tubeInFlame.y);
+  lightLamp();
+  holdTubeInFlame();
   runFor(9000);
   expect(tube().heat).toBeGreaterThan(8);
 
+  capLamp();
+  runFor(12_000);
+  expect(lamp().m_flame.selectedPage).toBe('unlit');
+  expect(tube().heat).toBe(0);
+});
+
+test('water cracks the glass of a hot test tube, and boils until the tube has cooled down', () => {
+  addTube();
+  const { m_c2: glass, m_boilState: water } = tube().owner;
+
+  heatTube(9);
   addToTube('H₂O');
-  runFor(1000);
+  heatTube(1);
   expect({ glass: glass.selectedPage, water: water.selectedPage }).toEqual({
     glass: 'cracked',
     water: 'boiling',
   });
 
-  dragItem('CapAlcoholLamp', lamp().x + 60, lamp().y + 10);
-  runFor(12_000);
-  expect(lamp().m_flame.selectedPage).toBe('unlit');
-  expect(tube().heat).toBe(0);
+  const timeToCoolDownMs = 12_000;
+  runFor(timeToCoolDownMs);
   expect(water.selectedPage).toBe('calm');
 });
 
@@ -645,18 +657,28 @@ test('the guide tells the player to drag the table back when the next items are 
   addTube();
   addDropper();
   addBottle('FeCl₃', 150, 240);
-  // The player has left the dropper in front of the bottle, so the guide must also uncover the bottle.
-  dipDropperInto('FeCl₃');
   const [farToTheLeft, down] = [-1500, 500];
   panTable(farToTheLeft, down);
 
   const { text, target: nextItem, start: startOfDrag } = newGuide().nextHint()!;
+
   expect(text).toBe(DRAG_TABLE_BACK);
-  expect(nextItem.middleIn(stage).x).toBeLessThan(0);
-  expect(startOfDrag?.x).toBeGreaterThan(0);
+  expect(nextItem.middleIn(stage).x, 'off the screen').toBeLessThan(0);
+  expect(startOfDrag?.x, 'on the screen').toBeGreaterThan(0);
+});
+
+test('the guide leads to a reaction even if the next bottle is off the screen and behind the dropper', () => {
+  addTube();
+  addDropper();
+  addBottle('FeCl₃', 150, 240);
+  // The bottle is still closed, so the dropper stays in front of it.
+  dipDropperInto('FeCl₃');
+  const [farToTheLeft, down] = [-1500, 500];
+  panTable(farToTheLeft, down);
 
   followGuide();
-  expect(chemicalIdsInTube(), 'after following all hints').toEqual([Water, BLOOD_RED_COMPLEX]);
+
+  expect(chemicalIdsInTube()).toEqual([Water, BLOOD_RED_COMPLEX]);
 });
 
 test('the guide leads to a chemical reaction even if the first test tube is off the screen', () => {
