@@ -8,17 +8,23 @@ import { TableMgr } from './TableMgr.ts';
 
 beforeAll(loadTables);
 
-test('every table has rows, and only seven loaded files are not used by any table', () => {
-  const onTableWithoutRows = vi.spyOn(console, 'error');
+test('every table finds its rows in one of the loaded files', () => {
+  const reportMissingRows = vi.spyOn(console, 'error');
+
+  // The first access to `inst` creates all tables.
+  expect(TableMgr.inst).toBeDefined();
+
+  expect(reportMissingRows).not.toHaveBeenCalled();
+});
+
+test('every loaded table file is used, except seven that no game needs at present', () => {
   const rowsByFile = Object.entries(globalThis.sdata ?? {});
   expect(rowsByFile).toHaveLength(tableFiles.length);
 
-  // The first access to `inst` creates all tables.
   const tables = Object.values(TableMgr.inst).filter((member) => member instanceof Table);
-
-  expect(onTableWithoutRows).not.toHaveBeenCalled();
   const usedRows = new Set<unknown>(tables.map((table) => table.getArr()));
   const unusedFiles = rowsByFile.filter(([, rows]) => !usedRows.has(rows)).map(([name]) => name);
+
   expect(unusedFiles).toEqual([
     'frog',
     'attribute',
@@ -50,9 +56,10 @@ test('getData finds a row by its key, as a number or text', () => {
   expect(levels.getData(1)?.Level).toBe(1);
 });
 
-test('getArr keeps the order of the file', () => {
+test('getArr returns the rows of a table in the order of its file', () => {
   const idsFrom = (first: number, count: number) => Array.from({ length: count }, (_, i) => first + i);
 
+  // The file of this table isn't sorted by id.
   const ids = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr().map(({ ID }) => ID);
 
   expect(ids).toEqual([...idsFrom(1001, 10), ...idsFrom(1, 20)]);

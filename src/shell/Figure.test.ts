@@ -77,11 +77,13 @@ test('a figure applies its skin and action when its file has loaded', () => {
   expect(guard.skeleton?.skin).toBe('royal');
 });
 
-test('the hand of a figure is at the position of the figure until its file has loaded', () => {
+test("the tip of a figure's sword is at the position of the figure until the figure has loaded", () => {
   const { reply } = delayFigures();
   const guard = stage.addChild(new Figure('distantGuard')).moveTo(300, 400);
+  // The tip is this far to the right of the hand.
   const swordLength = 5;
   const swordTip = () => guard.bonePositionIn(stage, 'held', swordLength);
+  // The position of the hand is in the file.
   expect(swordTip()).toMatchObject({ x: 300, y: 400 });
 
   reply(figureFile);

@@ -24,11 +24,11 @@ test('a clumsy player reaches level 10 within half an hour', () => {
   expect(diary.minutesTo('level 10')).toBeLessThan(30);
 });
 
-test.each(['boss runner', 'arena fighter'] as const)(
-  'even the player called "%s" needs more than 20 minutes to reach level 25',
-  (name) => {
-    const diary = play(name);
+test.each([
+  ['runs past weak enemies to the boss', 'boss runner'],
+  ['fights only in the arena', 'arena fighter'],
+] as const)('a player who %s needs more than 20 minutes to reach level 25', (_style, name) => {
+  const diary = play(name);
 
-    expect(diary.minutesTo('level 25')).toBeGreaterThan(20);
-  },
-);
+  expect(diary.minutesTo('level 25')).toBeGreaterThan(20);
+});

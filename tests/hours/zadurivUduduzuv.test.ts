@@ -41,7 +41,7 @@ test('a clumsy player wins about half of the chases', () => {
   expect(shareWon).toBeLessThan(0.7);
 });
 
-test('a player who only waits loses nearly all chases, at any height', () => {
+test('a player who stays at one height, high or low, loses nearly all chases', () => {
   const [upperEdge, lowerEdge] = [0, 1];
   for (const heightShare of [upperEdge, 0.25, 0.5, 0.75, lowerEdge])
     expect(shareOfChasesWon(`waiting at height ${heightShare}`, () => waitAt(heightShare))).toBeLessThan(0.1);

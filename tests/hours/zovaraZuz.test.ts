@@ -35,13 +35,14 @@ const playWithMedianLuck = (game: typeof eater | typeof clicker): Diary =>
 test.each([
   { ...eater, doubleDamageVideo: 'ZovaraZuzGame/attackAD' },
   { ...clicker, doubleDamageVideo: 'VadidUziraGameWnd/attackAD' },
-])('$name: players progress every ten minutes, and running away saves less than 40 % of the time', (game) => {
+])('$name: players progress every ten minutes, and keeping away from beasts is not much faster', (game) => {
   const steadyDiary = playWithMedianLuck(game);
-  // Even double damage makes a player who runs away not much faster.
+  // Even with double damage, this player needs more than 60 % of the time.
   const evasiveDiary = play(game, evasive, game.doubleDamageVideo);
+  const minutesToGoal = (diary: Diary) => diary.minutesTo('pellet 8');
 
   expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
-  expect(evasiveDiary.minutesTo('pellet 8')).toBeGreaterThan(0.6 * steadyDiary.minutesTo('pellet 8'));
+  expect(minutesToGoal(evasiveDiary)).toBeGreaterThan(0.6 * minutesToGoal(steadyDiary));
 });
 
 test.each([eater, clicker])('$name: a clumsy player gets the fifth pellet within 35 minutes', (game) => {

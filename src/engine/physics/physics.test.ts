@@ -174,14 +174,23 @@ describe('platforms', () => {
   const HERO_WIDTH = 40;
   const JUST_LEFT_OF_WALL_X = WALL_X - HERO_WIDTH - 5;
 
-  it.each(SPEEDS_METRES_PER_SECOND)('a body slides smoothly over a row of boxes at %d m/s', (speed) => {
-    addRowOfBoxes(60, 200);
-    const { object: hero, body } = addBody(10, 100, 40, 60, HERO_BODY);
+  /** Adds a hero who stands at `FLOOR_Y`, and waits until they rest. */
+  function addStandingHero(x: number) {
+    const height = 60;
+    const hero = addBody(x, FLOOR_Y - height, HERO_WIDTH, height, HERO_BODY);
     runFor(500);
+    return hero;
+  }
+
+  it.each(SPEEDS_METRES_PER_SECOND)('a body slides smoothly over a row of boxes at %d m/s', (speed) => {
+    const [boxCount, boxWidth] = [60, 50];
+    addRowOfBoxes(boxCount, FLOOR_Y);
+    const { object: hero, body } = addStandingHero(10);
     const start = { x: hero.x, y: hero.y };
     const pixelsPerStep = speed * PIXELS_PER_METRE * STEP;
-    // A fast body stops before the end of the row, which is 3000 px long.
-    const steps = Math.min(240, Math.floor(2800 / pixelsPerStep));
+    // A fast body stops before it reaches the end of the row.
+    const maxDistance = boxCount * boxWidth - 200;
+    const steps = Math.min(240, Math.floor(maxDistance / pixelsPerStep));
 
     for (let step = 0; step < steps; step++) {
       body.velocity.x = speed;
@@ -213,28 +222,32 @@ describe('platforms', () => {
     expect(body.velocity.x).toBeGreaterThan(startSpeed - 0.2);
   });
 
+  /** The wall is 600 px high and stands on the floor. */
+  function addWallOfBoxes(): void {
+    for (let y = FLOOR_Y - 600; y < FLOOR_Y; y += 50) addBody(WALL_X, y, 50, 50);
+  }
+
   it.each(SPEEDS_METRES_PER_SECOND)(
-    'a body that is pushed against a wall of boxes at %d m/s can still jump',
+    'a body that is pushed against a wall at %d m/s can still jump, and does not enter the wall',
     (pushSpeed) => {
       addFloor(FLOOR_Y);
-      for (let y = FLOOR_Y - 600; y < FLOOR_Y; y += 50) addBody(WALL_X, y, 50, 50);
-      const { object: hero, body } = addBody(JUST_LEFT_OF_WALL_X, FLOOR_Y - 60, HERO_WIDTH, 60, HERO_BODY);
-      runFor(500);
+      addWallOfBoxes();
+      const { object: hero, body } = addStandingHero(JUST_LEFT_OF_WALL_X);
       const standingY = hero.y;
       const jumpSpeed = 25;
 
       body.velocity.y = -jumpSpeed;
-      const positions = Array.from({ length: 40 }, () => {
+      const [heights, rightEdges]: [number[], number[]] = [[], []];
+      for (let step = 0; step < 40; step++) {
         body.velocity.x = pushSpeed;
         runStep();
-        return { rightEdge: hero.x + hero.width, height: standingY - hero.y };
-      });
+        heights.push(standingY - hero.y);
+        rightEdges.push(hero.x + hero.width);
+      }
 
-      const reachedHeight = Math.max(...positions.map(({ height }) => height));
-      expect(reachedHeight).toBeCloseTo(jumpHeight(jumpSpeed, GRAVITY), 0);
-      expect(positions.at(-1)!.height).toBeCloseTo(0, 0);
-      // The hero never enters the wall.
-      expect(Math.max(...positions.map(({ rightEdge }) => rightEdge))).toBeLessThan(WALL_X + 1);
+      expect(Math.max(...heights)).toBeCloseTo(jumpHeight(jumpSpeed, GRAVITY), 0);
+      expect(heights.at(-1), 'height after landing').toBeCloseTo(0, 0);
+      expect(Math.max(...rightEdges)).toBeLessThan(WALL_X + 1);
     },
   );
 
@@ -264,45 +277,36 @@ describe('platforms', () => {
   });
 });
 
-describe('ropes', () => {
-  /** Distance between the hook and its load before the load falls. */
-  const START_DISTANCE = 50;
+it('a rope keeps its load within its length until it is removed', () => {
+  const loadStartY = 50;
+  const hook = addBody(0, 0, 40, 40);
+  const load = addBody(0, loadStartY, 40, 40, HERO_BODY);
+  const rope = hook.object.addScript(new Rope(hook.body, load.body, 300));
 
-  /** Fixes a load to a hook at y = 0. The rope is longer than the distance between them, so the load falls first. */
-  function hangOnRope(length: number) {
-    const hook = addBody(0, 0, 40, 40);
-    const load = addBody(0, START_DISTANCE, 40, 40, HERO_BODY);
-    const rope = hook.object.addScript(new Rope(hook.body, load.body, length));
-    return { hook, load, rope };
-  }
+  // At first, the rope is loose.
+  const stepsInFreeFall = 9;
+  runFor(stepsInFreeFall * STEP_MS);
+  expect(load.object.y).toBeCloseTo(loadStartY + fallDistancePx(GRAVITY, stepsInFreeFall), 3);
+  runFor(2000);
+  expect(load.object.y).toBeCloseTo(300, 0);
 
-  it('a rope keeps its load within its length until it is removed', () => {
-    const { hook, load, rope } = hangOnRope(300);
+  // A shorter rope pulls its load up, even if the hook has no shape.
+  hook.body.shape = 'none';
+  rope.length = 200;
+  runFor(2000);
+  expect(load.object.y).toBeCloseTo(200, 0);
 
-    const steps = 9;
-    runFor(steps * STEP_MS);
-    expect(load.object.y, 'in free fall').toBeCloseTo(START_DISTANCE + fallDistancePx(GRAVITY, steps), 3);
-    runFor(2000);
-    expect(load.object.y).toBeCloseTo(300, 0);
-
-    // A shorter rope pulls its load up, even if the hook has no shape.
-    hook.body.shape = 'none';
-    rope.length = 200;
-    runFor(2000);
-    expect(load.object.y).toBeCloseTo(200, 0);
-
-    hook.object.removeScript(rope);
-    runFor(500);
-    expect(load.object.y).toBeGreaterThan(rope.length + 200);
-    expect(world.jointCount).toBe(0);
-  });
+  hook.object.removeScript(rope);
+  runFor(500);
+  expect(load.object.y).toBeGreaterThan(200 + 200);
+  expect(world.jointCount).toBe(0);
 });
 
 describe('contacts', () => {
   const PLATFORM_Y = 100;
 
   /** Adds two heroes side by side, who fall on the same platform. `onContact` runs when one of them touches an object. */
-  function dropTwoHeroesOnPlatform(onContact?: (other: DisplayObject) => void) {
+  function dropTwoHeroesOnPlatform({ onContact }: { onContact?: (other: DisplayObject) => void } = {}) {
     const platform = addBody(0, PLATFORM_Y, 200, 50);
     platform.object.name = 'platform';
     const addHero = (name: string, x: number) => {
@@ -333,7 +337,7 @@ describe('contacts', () => {
   });
 
   it('only the first of two bodies touches an object that is disposed on contact', () => {
-    const { platform, left, right } = dropTwoHeroesOnPlatform((other) => other.dispose());
+    const { platform, left, right } = dropTwoHeroesOnPlatform({ onContact: (other) => other.dispose() });
 
     runFor(1000);
 
@@ -348,11 +352,12 @@ describe('contacts', () => {
 
   it('a contact listener can stop a body, remove its shape and move another body away', () => {
     const moveRightHeroAway = () => (right.object.y = -5000);
-    const { left, right } = dropTwoHeroesOnPlatform(() => {
+    const onContact = () => {
       left.body.type = 'static';
       left.body.shape = 'none';
       moveRightHeroAway();
-    });
+    };
+    const { left, right } = dropTwoHeroesOnPlatform({ onContact });
 
     runFor(300);
     const yAfterContact = left.object.y;
@@ -369,19 +374,19 @@ describe('contacts', () => {
   });
 
   it('a contact listener can dispose the whole world, with its bodies and ropes', () => {
-    const updatableCount = updateLoop.size;
+    const updatedScriptsBefore = updateLoop.size;
     const disposeWorld = () => layer.dispose();
-    const { left, right } = dropTwoHeroesOnPlatform(disposeWorld);
+    const { left, right } = dropTwoHeroesOnPlatform({ onContact: disposeWorld });
     right.object.addScript(new Rope(left.body, right.body, 300));
 
     runFor(1000);
 
     const contacts = [...left.contactRecorder.contacts, ...right.contactRecorder.contacts];
-    expect(contacts).toEqual(['touches platform']);
+    expect(contacts, 'contacts until the world was disposed').toEqual(['touches platform']);
     expect(world.bodyCount).toBe(0);
     expect(world.jointCount).toBe(0);
-    // At first, the world was updated. Now, nothing of it is left.
-    expect(updateLoop.size).toBe(updatableCount - 1);
+    // Only the world itself was updated before.
+    expect(updateLoop.size).toBe(updatedScriptsBefore - 1);
   });
 });
 
@@ -394,7 +399,7 @@ describe('worlds', () => {
     return object;
   }
 
-  it('a body can be added before its world', () => {
+  it('a body starts to fall when its layer gets a physics world', () => {
     const otherLayer = stage.addChild(new DisplayObject());
     const object = otherLayer.addChild(createFallingObject());
     runFor(100);

@@ -4,7 +4,7 @@ import { TableMgr } from '#core/TableMgr';
 import { loadTables } from '../../table/loadTables.ts';
 import { applyReaction } from './applyReaction.ts';
 import { colours, mixedColour } from './colours.ts';
-import { ChemicalKind, State } from './kinds.ts';
+import { State } from './kinds.ts';
 import { Mixture } from './Mixture.ts';
 import { NoReactionHint } from './NoReactionHint.ts';
 
@@ -78,16 +78,17 @@ test.each([
 });
 
 test('a reaction uses up all copies of its reactants and keeps the other chemicals', () => {
-  const BLOOD_RED_COMPLEX = 23;
-  const fromBottle = chemicalWith('FeCl₃');
-  const fromReaction = sys_Chemicals.getData(fromBottle.ID)!;
-  const contents = [chemicalWith('NaCl'), fromBottle, fromReaction, chemicalWith('KSCN')];
+  const salt = chemicalWith('NaCl');
+  const ironFromBottle = chemicalWith('FeCl₃');
+  // Products of reactions are in another table. This one is the same chemical as in the bottle.
+  const ironFromReaction = sys_Chemicals.getData(ironFromBottle.ID)!;
+  const bloodRedComplex = sys_Chemicals.getData(23)!;
 
-  const newContents = applyReaction(contents);
-  const contentsAfterSecondTry = applyReaction(newContents);
+  const newContents = applyReaction([salt, ironFromBottle, ironFromReaction, chemicalWith('KSCN')]);
+  expect(newContents).toEqual([salt, bloodRedComplex]);
 
-  expect(newContents.map(({ ID }) => ID)).toEqual([ChemicalKind.NaCl, BLOOD_RED_COMPLEX]);
-  expect(contentsAfterSecondTry).toBe(newContents);
+  const contentsWithoutReaction = applyReaction(newContents);
+  expect(contentsWithoutReaction).toBe(newContents);
 });
 
 // ---- Hints
@@ -98,7 +99,7 @@ function pairsOfSubstances(): (readonly [Chemical, Chemical])[] {
   return substances.flatMap((first, i) => substances.slice(i + 1).map((second) => [first, second] as const));
 }
 
-test('every pair of substances reacts, explodes or shows a hint once', () => {
+test('every pair of substances reacts, explodes or shows a hint that appears only once', () => {
   const SUBSTANCE_COUNT = 16;
   const pairs = pairsOfSubstances();
   const showsHintOnce = (contents: readonly Chemical[]) => {
@@ -161,12 +162,14 @@ test('every reaction leaves a liquid, unless a dry powder was heated', () => {
   expect(unexpectedlyDryReactions).toEqual([]);
 });
 
-test('a reaction is listed before all others that need only some of its reactants', () => {
+test('every reaction can happen, because no earlier one needs only some of its reactants', () => {
   const reactions = sys_Reaction.getArr();
+  const needsOnlyReactantsOf = (reaction: Reaction, other: Reaction) =>
+    reaction.Formula.every((id) => other.Formula.includes(id));
 
-  // Of all possible reactions, the first one in the table happens, so these would never happen.
-  const impossibleReactions = reactions.filter(({ Formula }, i) =>
-    reactions.slice(0, i).some((earlier) => earlier.Formula.every((id) => Formula.includes(id))),
+  // If several reactions are possible, only the first one in the table happens.
+  const impossibleReactions = reactions.filter((reaction, i) =>
+    reactions.slice(0, i).some((earlier) => needsOnlyReactantsOf(earlier, reaction)),
   );
 
   expect(impossibleReactions).toEqual([]);

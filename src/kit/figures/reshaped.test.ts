@@ -9,13 +9,17 @@ const drawnPixels = (svg: string) =>
 /** Smoothed edges can look slightly different. Colour values range from 0 to 255. */
 const MAX_COLOR_DIFFERENCE = 40;
 
-test('moving all points of a drawing has the same result as moving the drawing', () => {
+/** Two overlapping leaves, which use the same clip path, and an oval. */
+function drawingWithCurvesAndClips(): string {
   const leaf = `<path d="M0 0L9 9Q20 0 9 -9Z" fill="#e33"${stroke('#222222', 2)}/>`;
   const clippedLeaf = clipped('disc', disc(6, 0, 6, 'none'), leaf);
   const [degrees, scale] = [30, 1.5];
-  // Both leaves use the same clip path.
   const twoLeaves = moved(12, 20, clippedLeaf, degrees, scale) + moved(30, 30, clippedLeaf);
-  const drawing = twoLeaves + oval(30, 12, 9, 4, '#3a6');
+  return twoLeaves + oval(30, 12, 9, 4, '#3a6');
+}
+
+test('moving each point of a drawing has the same result as moving the whole drawing', () => {
+  const drawing = drawingWithCurvesAndClips();
   const [dx, dy] = [20, 10];
 
   const movedDrawing = drawnPixels(moved(dx, dy, drawing));

@@ -251,26 +251,38 @@ test('a test tube gets hot above a burning lamp and cools down when the lamp is 
   addEquipment(TUBE, 300, 250);
   addEquipment(LAMP, 214, 440);
   addEquipment(MATCHES, 500, 440);
-  const { m_c2: glass, m_boilState: water } = tube().owner;
+  const lightLamp = () => {
+    takeOffCap('AlcoholLamp');
+    dragMatchTo(lamp().m_fire);
+  };
+  const holdTubeInFlame = () => dragItem('TestTube', 300, 290);
+  const capLamp = () => dragItem('CapAlcoholLamp', lamp().x + 60, lamp().y + 10);
 
-  takeOffCap('AlcoholLamp');
-  dragMatchTo(lamp().m_fire);
-  const tubeInFlame = { x: 300, y: 290 };
-  dragItem('TestTube', tubeInFlame.x, tubeInFlame.y);
+  lightLamp();
+  holdTubeInFlame();
   runFor(9000);
   expect(tube().heat).toBeGreaterThan(8);
 
+  capLamp();
+  runFor(12_000);
+  expect(lamp().m_flame.selectedPage).toBe('unlit');
+  expect(tube().heat).toBe(0);
+});
+
+test('water cracks the glass of a hot test tube, and boils until the tube has cooled down', () => {
+  addTube();
+  const { m_c2: glass, m_boilState: water } = tube().owner;
+
+  heatTube(9);
   addToTube('H₂O');
-  runFor(1000);
+  heatTube(1);
   expect({ glass: glass.selectedPage, water: water.selectedPage }).toEqual({
     glass: 'cracked',
     water: 'boiling',
   });
 
-  dragItem('CapAlcoholLamp', lamp().x + 60, lamp().y + 10);
-  runFor(12_000);
-  expect(lamp().m_flame.selectedPage).toBe('unlit');
-  expect(tube().heat).toBe(0);
+  const timeToCoolDownMs = 12_000;
+  runFor(timeToCoolDownMs);
   expect(water.selectedPage).toBe('calm');
 });
 
@@ -592,7 +604,7 @@ test('the guide leads a new player first to a reaction, then to the list of less
   expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(LIST_OF_LESSONS);
 });
 
-test('the guide starts a lesson that the player has unlocked, and leads to the end of it', () => {
+test('the guide starts an unlocked lesson and leads to its end without more items from the menu', () => {
   const productOfLesson = BlueCrystals;
   openListOfLessons();
   // The first click only unlocks the lesson.
@@ -625,11 +637,11 @@ function removeFirstBottleOfMenu(): void {
 }
 
 test.each([
-  { situation: 'losing a bottle far down the menu', prepare: () => bottleWith('C₂H₅OH').dispose() },
-  { situation: 'losing a bottle at the top of the menu', prepare: removeFirstBottleOfMenu },
-  { situation: 'panning the table up and left', prepare: () => panTable(-900, -600) },
-  { situation: 'panning the table down', prepare: () => panTable(70, 450) },
-])('the guide leads to the end of the crystal lesson after $situation', ({ prepare }) => {
+  ['a bottle from the lower end of the menu is lost', () => bottleWith('C₂H₅OH').dispose()],
+  ['a bottle from the top of the menu is lost', removeFirstBottleOfMenu],
+  ['the table was dragged up and left', () => panTable(-900, -600)],
+  ['the table was dragged down', () => panTable(70, 450)],
+])('the guide leads to the end of the crystal lesson even if %s', (_situation, prepare) => {
   startLesson(Lesson.Complexes);
   prepare();
 
@@ -645,18 +657,28 @@ test('the guide tells the player to drag the table back when the next items are 
   addTube();
   addDropper();
   addBottle('FeCl₃', 150, 240);
-  // The player has left the dropper in front of the bottle, so the guide must also uncover the bottle.
-  dipDropperInto('FeCl₃');
   const [farToTheLeft, down] = [-1500, 500];
   panTable(farToTheLeft, down);
 
   const { text, target: nextItem, start: startOfDrag } = newGuide().nextHint()!;
+
   expect(text).toBe(DRAG_TABLE_BACK);
-  expect(nextItem.middleIn(stage).x).toBeLessThan(0);
-  expect(startOfDrag?.x).toBeGreaterThan(0);
+  expect(nextItem.middleIn(stage).x, 'off the screen').toBeLessThan(0);
+  expect(startOfDrag?.x, 'on the screen').toBeGreaterThan(0);
+});
+
+test('the guide leads to a reaction even if the next bottle is off the screen and behind the dropper', () => {
+  addTube();
+  addDropper();
+  addBottle('FeCl₃', 150, 240);
+  // The bottle is still closed, so the dropper stays in front of it.
+  dipDropperInto('FeCl₃');
+  const [farToTheLeft, down] = [-1500, 500];
+  panTable(farToTheLeft, down);
 
   followGuide();
-  expect(chemicalIdsInTube(), 'after following all hints').toEqual([Water, BLOOD_RED_COMPLEX]);
+
+  expect(chemicalIdsInTube()).toEqual([Water, BLOOD_RED_COMPLEX]);
 });
 
 test('the guide leads to a chemical reaction even if the first test tube is off the screen', () => {

@@ -163,18 +163,28 @@ test('a new player who follows the hints for a minute gets a second weapon and u
   expect(GameData.inst.DlRoleSX.ATK).toBeGreaterThan(FIRST_ATK + 4 * slimeSoul.Atk);
 });
 
-test('when the game is reopened, the player holds the best weapon, and each region has a monster', () => {
-  const bestWeapon = axe;
-  for (const { ID } of [club, bestWeapon, dagger]) addWeapon(ID);
+/** Leaves the game with the home button and opens it again. */
+function reopenGame(): void {
   click('DouLuoGameWnd/pauseBtn');
   click('DouLuoPauseWindow/homeBtn');
   runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(DouLuoGameWnd)).toBeUndefined();
-
   WindowMgr.Instance.openWindow(DouLuoGameWnd);
   runFor(100);
+}
+
+test('the player holds the best weapon when the game is reopened', () => {
+  const bestWeapon = axe;
+  for (const { ID } of [club, bestWeapon, dagger]) addWeapon(ID);
+
+  reopenGame();
 
   expect(ui().m_atkBtn.icon).toBe(pictureUrl(bestWeapon.Icon));
+});
+
+test('each region has one monster when the game is reopened', () => {
+  reopenGame();
+
   expect(monsters()).toHaveLength(regions().length);
 });
 
@@ -467,15 +477,13 @@ test('after a while, the guide scrolls the bag back to a better weapon that the 
   expect(isBetterWeaponInView()).toBe(true);
 });
 
-test('the guide scrolls the bag back to a better weapon at once when the player has just put it away', () => {
+test('the guide scrolls the bag to the best weapon as soon as the player swaps it for another one', () => {
   addBetterWeaponAndClubs();
-  const takeBetterWeapon = () => click(`DouLuoGameWnd/${starHammer.Icon}`);
-  const takeLastClub = holdLastItem;
-  takeBetterWeapon();
+  click(`DouLuoGameWnd/${starHammer.Icon}`);
   runFor(500);
 
-  takeLastClub();
   scrollToLastItem();
+  holdLastItem();
   const scrollingMs = 500;
   runFor(scrollingMs);
 
@@ -483,6 +491,13 @@ test('the guide scrolls the bag back to a better weapon at once when the player 
 });
 
 test('the last item in the bag stays in view when the player picks up another item', () => {
+  const pickUpSoulOf = (monster: DisplayObject) => {
+    player().position.copyFrom(monster.position);
+    hitMonster(monster, slime.Hp);
+    runFor(500);
+    click('DouLuoGameWnd/handBtn');
+    runFor(500);
+  };
   holdWeapon();
   addSouls(1);
   for (let i = 0; i < 12; i++) addWeapon(CLUB);
@@ -490,12 +505,7 @@ test('the last item in the bag stays in view when the player picks up another it
   runFor(500);
   scrollToLastItem();
 
-  const monster = monsters()[0]!;
-  player().position.copyFrom(monster.position);
-  hitMonster(monster, slime.Hp);
-  runFor(500);
-  click('DouLuoGameWnd/handBtn');
-  runFor(500);
+  pickUpSoulOf(monsters()[0]!);
 
   // Only an item in view can be pressed.
   click(`DouLuoGameWnd/${meat.Icon}`);
@@ -522,9 +532,10 @@ test('every region has enough space for five monsters', () => {
   expect(smallRegions).toEqual([]);
 });
 
-test('the properties m_map0 to m_map8 of the map are the regions with these names', () => {
+test('the properties m_map0 to m_map8 of the map are the regions called map0 to map8', () => {
   const { m_map0, m_map1, m_map2, m_map3, m_map4, m_map5, m_map6, m_map7, m_map8 } = map();
   const regionsInOrder = [m_map0, m_map1, m_map2, m_map3, m_map4, m_map5, m_map6, m_map7, m_map8];
 
-  expect(regionsInOrder.map(({ name }) => name)).toEqual(regionsInOrder.map((_, i) => `map${i}`));
+  const expectedNames = ['map0', 'map1', 'map2', 'map3', 'map4', 'map5', 'map6', 'map7', 'map8'];
+  expect(regionsInOrder.map(({ name }) => name)).toEqual(expectedNames);
 });

@@ -65,7 +65,7 @@ test('a larger wave of stronger monsters starts as soon as all monsters are dead
   expect(GameData.inst.HjmRoleExp).toBe(5 + 7);
 });
 
-test('no more monsters come before the player has started the trial', () => {
+test('the second wave of monsters does not come before the player has started the trial', () => {
   const firstWave = waveOf({ count: 5, hp: 10 });
   enterArena();
   expect(monsterHps()).toEqual(firstWave);
@@ -107,12 +107,20 @@ test('a monster at the position of the player is drawn beside the player', () =>
   expect(distance).toBeLessThan(1.5 * distanceWithoutOverlap);
 });
 
-test.each([
-  ['keeps the weapon in hand, even if the bag has a better one', { held: SWORD, inBag: STONE_SWORD }],
-  ['gets a weapon in hand instead of a block', { held: TREE, inBag: TREE }],
-])('a player who enters the arena %s', (_, { held, inBag }) => {
-  GameData.inst.HjmwHandItemId = held;
-  GameData.inst.addHjmwBagItem(inBag, 1);
+test('a player who enters the arena keeps the weapon in hand, even if the bag has a better one', () => {
+  GameData.inst.HjmwHandItemId = SWORD;
+  GameData.inst.addHjmwBagItem(STONE_SWORD, 1);
+
+  enterArena();
+
+  expect(GameData.inst.HjmwHandItemId).toBe(SWORD);
+});
+
+test('a player who enters the arena with a block in hand gets a weapon from the bag instead', () => {
+  // Every new player has a sword in the bag.
+  expect(GameData.inst.getHjmwBagItemNum(SWORD)).toBe(1);
+  GameData.inst.addHjmwBagItem(TREE, 1);
+  GameData.inst.HjmwHandItemId = TREE;
 
   enterArena();
 
@@ -145,9 +153,10 @@ test('the health boost doubles the hit points in the arena', () => {
 
 test('weapons attack automatically after the player has watched a video', () => {
   const onAttack = vi.fn();
-  EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, onAttack, onAttack);
   enterArena();
+  EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, trialView(), onAttack);
 
+  // The trial starts with a pause, in which the video is offered.
   click('HjmwTrialPauseWindow/videoBtn');
   runFor(1000);
 

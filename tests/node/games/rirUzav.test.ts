@@ -226,17 +226,18 @@ function followHand(): void {
   } else if (!tapWhereHandPoints() && view instanceof BagWnd) click(`${BAG}/closeBtn`);
 }
 
-test('a player who follows the hand gets to level 3 and upgrades the rod twice within four minutes', () => {
-  const tapIntervalMs = 220;
+test("a player who follows the tutorial's hand reaches level 3 and upgrades the rod twice in four minutes", () => {
+  const [tapIntervalMs, timeLimitMs] = [220, 4 * 60_000];
+  const firstRodLevel = 1;
   walkToWater();
 
-  for (let ms = 0; ms <= 4 * 60_000 && save().RirUzavLevel < 3; ms += tapIntervalMs) {
+  for (let ms = 0; ms <= timeLimitMs && save().RirUzavLevel < 3; ms += tapIntervalMs) {
     followHand();
     runFor(tapIntervalMs);
   }
 
   expect(save().RirUzavLevel).toBe(3);
-  expect(save().nowFishRodLevel()).toBeGreaterThan(2);
+  expect(save().nowFishRodLevel()).toBeGreaterThanOrEqual(firstRodLevel + 2);
 });
 
 test('a fish that the player does not pull escapes, but not while the bag is open', () => {
@@ -421,18 +422,19 @@ test('a skill hits the fish every 0.2 seconds', () => {
 });
 
 test('a skill cannot be used again before it has ended', () => {
-  const hitsPerSecond = 5;
   const onHit = recordSkillHits();
+  const useSkillForOneSecond = () => useSkill(1);
+  const hitsPerUse = 5;
 
-  useSkill(1);
+  useSkillForOneSecond();
   runFor(100);
-  useSkill(1);
+  useSkillForOneSecond();
   runFor(4000);
-  expect(onHit).toHaveBeenCalledTimes(hitsPerSecond);
+  expect(onHit, 'hits of the first use only').toHaveBeenCalledTimes(hitsPerUse);
 
-  useSkill(1);
+  useSkillForOneSecond();
   runFor(4000);
-  expect(onHit).toHaveBeenCalledTimes(2 * hitsPerSecond);
+  expect(onHit).toHaveBeenCalledTimes(2 * hitsPerUse);
 });
 
 /** Hooks a fish, defeats it with a skill, and stops while the skill is still running. */
@@ -568,8 +570,9 @@ const selectionIn = ({ m_nameTF, m_list }: BagWnd) => ({
 });
 
 test('a fish in the bag stays selected while the filter for qualities hides it', () => {
-  const fishOfSameQuality = sys_RirUzav.getData(4)!;
-  for (const { ID } of [fishOfSameQuality, perch]) save().addFishBag(ID);
+  // The carp has the same quality as the perch and is listed before it. It must not be selected instead.
+  const jadeCarp = sys_RirUzav.getData(4)!;
+  for (const { ID } of [jadeCarp, perch]) save().addFishBag(ID);
   const bag = openBagTab('fishTab');
   const { m_cl: qualityFilter } = bag.m_clComp;
   click(`${BAG}/list/${perch.Name}`);
@@ -610,11 +613,11 @@ const coins = (amount: number) => [COINS_ID, amount];
 
 test.each([
   [
-    'nothing if a fish is missing',
+    'nothing if they lack some of the fish in the price',
     { price: [...grassCarps(3), ...groupers(2)], paid: { coins: 0, grassCarps: 0 }, isPaid: false },
   ],
   [
-    'nothing if coins are missing',
+    'nothing if they have too few coins',
     { price: coins(NEW_PLAYER.coins + 1), paid: { coins: 0, grassCarps: 0 }, isPaid: false },
   ],
   [
@@ -638,11 +641,12 @@ test.each([
 
 test('the guide does not suggest selling grass carps, even if this would pay for an upgrade', () => {
   const coinsAfterSale = NEW_PLAYER.coins + NEW_PLAYER.grassCarps * grassCarp.Price;
-  expect(coinsAfterSale).toBeGreaterThan(bambooUpgradePrice);
+  expect(coinsAfterSale, 'enough for an upgrade').toBeGreaterThan(bambooUpgradePrice);
+  // Before the first catch, the guide never suggests a sale.
   const catchCount = 1;
   save().RirUzavExp = catchCount;
 
-  expect(nextStep().kind).toBe('fish');
+  expect(nextStep().kind, 'suggested instead of a sale').toBe('fish');
 });
 
 test('the player can trade grass carps for another fish and then leave the trader', () => {
@@ -658,39 +662,54 @@ test('the player can trade grass carps for another fish and then leave the trade
   expect(WindowMgr.Instance.stack.map(({ view }) => view.name)).not.toContain('ExchangeWnd');
 });
 
+/** Gives the player all fish that are needed to unlock the jade rod, except some perches. */
+function addFishForJadeRod({ missingPerches }: { missingPerches: number }): void {
+  for (const { id, amount } of parseRequirements(jadeRod.UnlockFish))
+    for (let i = 0; i < amount; i++) save().addFishBag(id);
+  save().delFishBag(perch.ID, missingPerches);
+}
+
 test('the guide suggests a trade if the player has enough grass carps for all missing fish', () => {
-  const currentHint = () => {
-    // The guide looks for the next step when the player arrives on a map.
+  const arriveOnMapAndReadHint = () => {
     changeMap(1);
     runFor(HINT_UPDATE_MS);
     return hintText();
   };
-  for (const { id, amount } of parseRequirements(jadeRod.UnlockFish))
-    for (let i = 0; i < amount; i++) save().addFishBag(id);
 
-  // A perch costs eight grass carps, and the player has only ten.
-  save().delFishBag(perch.ID, 2);
-  expect(currentHint(), 'with two missing perches').not.toContain('老人');
+  // A perch costs eight grass carps. The player has ten, which is not enough for two perches.
+  addFishForJadeRod({ missingPerches: 2 });
+  expect(arriveOnMapAndReadHint()).not.toContain('老人');
 
   save().addFishBag(perch.ID);
-  expect(currentHint(), 'with one missing perch').toContain(`老人，用草鱼换${perch.Name}`);
+  expect(arriveOnMapAndReadHint(), 'with one missing perch').toContain(`老人，用草鱼换${perch.Name}`);
+});
+
+test('the guide suggests unlocking a rod after the player has traded for the last missing fish', () => {
+  addFishForJadeRod({ missingPerches: 1 });
 
   walkToAndUseZone('Exchange');
   click(`ExchangeWnd/list/${perch.Name}/tradeBtn`);
   click('ExchangeWnd/closeBtn');
-  expect(nextStep(), 'with all fish').toMatchObject({ kind: 'unlock', id: jadeRod.ID });
+
+  expect(nextStep()).toMatchObject({ kind: 'unlock', id: jadeRod.ID });
 });
 
-test.each([
-  ['how far the player is from the next title', { level: 18, expectedText: '再升2级就是“烟波钓叟”' }],
-  ['that the player is famous after the last title', { level: 95, expectedText: '四海闻名' }],
-])('with all rods and skills, the guide says %s', (_topic, { level, expectedText }) => {
+/** The player holds the best rod. */
+function ownAllRodsAndSkills(): void {
   for (const { ID } of sys_RirUzavRod.getArr()) save().addRirUzavRod(ID);
   for (const { ID, type } of sys_RirUzavSkill.getArr()) save().addRirUzavSkill(ID, type);
   save().RirUzavRodId = lastRod.ID;
+}
+
+test.each([
+  ['how many levels are left to the next title', { level: 18, expectedText: '再升2级就是“烟波钓叟”' }],
+  ['that they are famous after the last title', { level: 95, expectedText: '四海闻名' }],
+])('the guide tells a player who owns all rods and skills %s', (_topic, { level, expectedText }) => {
+  ownAllRodsAndSkills();
   save().RirUzavLevel = level;
-  // The guide suggests neither an upgrade nor another map.
+  // Without coins, the guide suggests no upgrade.
   save().RirUzavCoin = 0;
+  // On this map, it suggests no other one.
   const bestMapForLastRod = 7;
   changeMap(bestMapForLastRod);
 

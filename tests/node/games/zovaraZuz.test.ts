@@ -91,6 +91,9 @@ function chooseGoods(id: number, type: GoodsType): void {
   tap(m_list.rowAt(index));
 }
 
+/** Presses the "eat all" button, which uses up all pellets and pills in the bag. */
+const eatAll = () => tap(eaterView().m_banner.m_btnDan);
+
 test('a new player has full health and a sword, and gets tips on how to eat and fight', () => {
   const { m_hp: hpBar, m_useBtn: eatButton, m_attackBtn: attackButton } = openEater();
   expect(eater.equipment).toEqual([sword(1)]);
@@ -114,15 +117,16 @@ test("choosing a better sword increases the player's damage", () => {
   expect(bag.m_title.text).toBe(`${thirdSword.Name}\n${thirdSword.Info}`);
 });
 
-test('the player gets pellets and coins, times the drop factor, when a beast has disappeared', () => {
+test('a killed beast leaves coins and pellets, multiplied by the drop factor', () => {
   const dropFactor = 2;
   openEater();
   eater.dropMultiple = dropFactor;
   callBeast(firstBeast.ID);
 
-  const damageOfTwoHits = 1.2 * firstBeast.Hp;
-  hitAllBeasts(damageOfTwoHits / 2);
-  hitAllBeasts(damageOfTwoHits / 2);
+  // The second hit kills the beast.
+  const damagePerHit = 0.6 * firstBeast.Hp;
+  hitAllBeasts(damagePerHit);
+  hitAllBeasts(damagePerHit);
   expect(eater.coin, 'coins during the death animation').toBe(0);
 
   runFor(DEATH_DURATION_MS);
@@ -161,20 +165,30 @@ function openEaterWithVideoChests() {
   return { chests, stopAt, counts };
 }
 
-test('a player who stops between two chests gets the video of only one of them', () => {
+test('the video of a chest starts only if the player stops next to it for a while', () => {
   const { chests, stopAt, counts } = openEaterWithVideoChests();
-  const [firstChest, secondChest] = chests;
-  secondChest!.moveTo(firstChest!.x + 20, firstChest!.y);
-  const awayFromChests = { x: 50, y: 50 };
+  const [chest] = chests;
 
   const tooShortMs = 500;
-  stopAt(firstChest!, tooShortMs);
+  stopAt(chest!, tooShortMs);
   expect(counts()).toEqual({ videos: 0, openedChests: 0 });
 
+  stopAt(chest!);
+  expect(counts()).toEqual({ videos: 1, openedChests: 1 });
+});
+
+test('a player who stops next to two chests gets the video of only one of them', () => {
+  const { chests, stopAt, counts } = openEaterWithVideoChests();
+  const [firstChest, secondChest] = chests;
+  const besideFirstChest = { x: firstChest!.x + 20, y: firstChest!.y };
+  secondChest!.moveTo(besideFirstChest.x, besideFirstChest.y);
+
   stopAt(firstChest!);
+  const awayFromChests = { x: 50, y: 50 };
   stopAt(awayFromChests);
   expect(counts()).toEqual({ videos: 1, openedChests: 1 });
 
+  // The player has to come back for the other one.
   stopAt(secondChest!);
   expect(counts()).toEqual({ videos: 2, openedChests: 2 });
 });
@@ -218,12 +232,12 @@ function goodsPointedAt(): BagEntry | undefined {
 
 test("the tutorial's hand points to the strongest sword when the player starts a fight without one", () => {
   openEaterWithFullBag();
-
   chooseGoods(thirdSword.ID, GoodsType.Weapon);
-  expect(goodsPointedAt()).toBeUndefined();
+  expect(goodsPointedAt(), 'with a sword in hand').toBeUndefined();
 
+  // The player holds only the chosen goods, so the pellet replaces the sword.
   chooseGoods(secondPellet.ID, GoodsType.Pellet);
-  expect(goodsPointedAt()).toBeUndefined();
+  expect(goodsPointedAt(), 'before the fight').toBeUndefined();
 
   startFight();
   expect(goodsPointedAt()).toEqual(sword(thirdSword.ID));
@@ -243,10 +257,10 @@ test("the tutorial's hand points to a new sword that is better than all others",
 
 /** Opens the game for a strong and healthy player with a sword in hand, who only needs to call the next beast. */
 function openEaterReadyToFight(): void {
-  const { m_banner } = openEater();
+  openEater();
   const strongPelletId = 9;
   eater.addProp(strongPelletId, GoodsType.Pellet, 20);
-  tap(m_banner.m_btnDan);
+  eatAll();
   chooseGoods(1, GoodsType.Weapon);
   const timeToRecoverMs = 120_000;
   runFor(timeToRecoverMs);
@@ -265,25 +279,31 @@ test('the arrow to the next beast disappears during a fight', () => {
   expect(arrow!.visible).toBe(false);
 });
 
+/** Tells what the captions of the first four beasts predict. The strength of the beasts increases. */
+function predictedOutcomes(): (string | undefined)[] {
+  const outcomeByColor = new Map<number, string>([
+    [CAPTION_COLORS[FightOutcome.Won], 'won'],
+    [CAPTION_COLORS[FightOutcome.Close], 'close'],
+    [CAPTION_COLORS[FightOutcome.Lost], 'lost'],
+  ]);
+  expect(outcomeByColor.size, 'number of different colours').toBe(3);
+  const circles = eaterMap().childrenNamedLike('enemy').slice(0, 4) as TitleHpItem[];
+  return circles.map(({ m_titleHp: caption }) => outcomeByColor.get(caption.color));
+}
+
 test("the colour of a beast's caption shows how a fight would end", () => {
-  const { m_banner } = openEater();
-  const { [FightOutcome.Won]: won, [FightOutcome.Close]: close, [FightOutcome.Lost]: lost } = CAPTION_COLORS;
-  const captionColorsOfFirstBeasts = () => {
-    const circles = eaterMap().childrenNamedLike('enemy').slice(0, 4) as TitleHpItem[];
-    return circles.map(({ m_titleHp }) => m_titleHp.color);
-  };
-  const eatThreePellets = () => {
+  openEater();
+  const becomeStronger = () => {
     eater.addProp(secondPellet.ID, GoodsType.Pellet, 3);
-    tap(m_banner.m_btnDan);
+    eatAll();
     runFor(50);
   };
-  expect(new Set([won, close, lost]).size, 'number of different colours').toBe(3);
 
-  expect(captionColorsOfFirstBeasts()).toEqual([won, lost, lost, lost]);
-  eatThreePellets();
-  expect(captionColorsOfFirstBeasts()).toEqual([won, close, lost, lost]);
-  eatThreePellets();
-  expect(captionColorsOfFirstBeasts()).toEqual([won, won, lost, lost]);
+  expect(predictedOutcomes()).toEqual(['won', 'lost', 'lost', 'lost']);
+  becomeStronger();
+  expect(predictedOutcomes()).toEqual(['won', 'close', 'lost', 'lost']);
+  becomeStronger();
+  expect(predictedOutcomes()).toEqual(['won', 'won', 'lost', 'lost']);
 });
 
 function openSwordShop(): EatingShopWnd {
@@ -359,22 +379,25 @@ test('a beast reaches the player everywhere on the map', () => {
   expect(safePositions).toEqual([]);
 });
 
-test('a beast that passes the player is still drawn on its old side, and faces the player', () => {
+test('a beast that has just passed the player is still drawn on the side from which it came', () => {
   openEater();
   callBeast(firstBeast.ID);
   const { m_player: player } = eaterMap();
   const [beast] = beastsOnMap();
   const sameMiddleX = player.x + (player.width - beast!.width) / 2;
-  const moveBeastTo = (x: number) => {
-    beast!.moveTo(x, player.y);
+  const moveBeast = (distanceRightOfPlayer: number) => {
+    beast!.moveTo(sameMiddleX + distanceRightOfPlayer, player.y);
     runFor(500);
   };
 
-  moveBeastTo(sameMiddleX + 60);
-  moveBeastTo(sameMiddleX - 12);
+  // Close beasts are drawn beside the player. They change sides late, because they would flicker otherwise.
+  const [clearlyRight, slightlyLeft] = [60, -12];
+  moveBeast(clearlyRight);
+  moveBeast(slightlyLeft);
 
-  expect(beast!.drawnX, 'still on the right').toBeGreaterThan(sameMiddleX + 10);
-  expect(beast!.m_direction.selectedPage).toBe('left');
+  const drawnDistanceRightOfPlayer = beast!.drawnX - sameMiddleX;
+  expect(drawnDistanceRightOfPlayer).toBeGreaterThan(10);
+  expect(beast!.m_direction.selectedPage, 'side to which the beast looks').toBe('left');
 });
 
 test('the player must tap the discard button twice to lose a sword', () => {
@@ -393,30 +416,39 @@ test('the player must tap the discard button twice to lose a sword', () => {
   expect(eater.owns(GoodsType.Weapon, thirdSword.ID)).toBe(false);
 });
 
-test('the "eat all" button uses up pellets and pills, but no chests, and keeps the sword in hand', () => {
-  const { m_banner, m_multiple: damageFactorLabel } = openEater();
+test('the "eat all" button uses up pellets and pills, but no chests', () => {
+  openEater();
   eater.addProp(firstPellet.ID, GoodsType.Pellet, 4);
+  // In the bag, chests belong to the pellets.
   eater.addProp(CHEST_ID, GoodsType.Pellet, 2);
+  eater.addProp(DAMAGE_PILL.id, GoodsType.Pellet);
+
+  eatAll();
+
+  expect(eater.equipment).toEqual([sword(1), pellets(CHEST_ID, 2)]);
+});
+
+test('the player still holds the same sword after eating everything that was before it in the bag', () => {
+  const { m_banner, m_multiple: damageFactorLabel } = openEater();
+  eater.addProp(firstPellet.ID, GoodsType.Pellet);
   eater.addProp(DAMAGE_PILL.id, GoodsType.Pellet);
   eater.addProp(secondSword.ID, GoodsType.Weapon);
   chooseGoods(secondSword.ID, GoodsType.Weapon);
 
-  tap(m_banner.m_btnDan);
+  eatAll();
 
-  const newBag = [sword(1), pellets(CHEST_ID, 2), sword(secondSword.ID)];
-  expect(eater.equipment).toEqual(newBag);
-  expect(newBag[m_banner.m_list.selectedIndex]).toEqual(sword(secondSword.ID));
-  const newDamageFactor = NEW_EATER.damageFactor + DAMAGE_PILL.addedFactor + secondSword.Attack;
-  expect(damageFactorLabel.m_text.text).toBe(newDamageFactor.toFixed(1));
+  expect(eater.equipment[m_banner.m_list.selectedIndex]).toEqual(sword(secondSword.ID));
+  const factorWithSword = NEW_EATER.damageFactor + DAMAGE_PILL.addedFactor + secondSword.Attack;
+  expect(damageFactorLabel.m_text.text).toBe(factorWithSword.toFixed(1));
 });
 
 test('each pellet or pill that the player eats increases hit points, attack or damage', () => {
-  const { m_banner, m_useBtn: eatButton } = openEater();
+  const { m_useBtn: eatOneButton } = openEater();
   eater.addProp(secondPellet.ID, GoodsType.Pellet, 2);
   chooseGoods(secondPellet.ID, GoodsType.Pellet);
   const strength = () => ({ hp: eater.hp, attack: eater.attack, damageFactor: eater.damageMultiple });
 
-  tap(eatButton);
+  tap(eatOneButton);
   expect(strength()).toEqual({
     hp: NEW_EATER.hp + secondPellet.hp,
     attack: NEW_EATER.attack + secondPellet.attack,
@@ -425,7 +457,8 @@ test('each pellet or pill that the player eats increases hit points, attack or d
 
   eater.addProp(firstPellet.ID, GoodsType.Pellet, 4);
   eater.addProp(DAMAGE_PILL.id, GoodsType.Pellet);
-  tap(m_banner.m_btnDan);
+  eatAll();
+  // By now, the player has also eaten both of the stronger pellets.
   expect(strength()).toEqual({
     hp: NEW_EATER.hp + 2 * secondPellet.hp + 4 * firstPellet.hp,
     attack: NEW_EATER.attack + 2 * secondPellet.attack + 4 * firstPellet.attack,
@@ -434,12 +467,12 @@ test('each pellet or pill that the player eats increases hit points, attack or d
 });
 
 test('a video doubles the hit points, also those that the player gets from pellets later', () => {
-  const { m_hpAD: videoButton, m_banner, m_hp: hpBar } = openEater();
+  const { m_hpAD: videoButton, m_hp: hpBar } = openEater();
   endVideosAtOnce();
 
   tap(videoButton);
   eater.addProp(secondPellet.ID, GoodsType.Pellet);
-  tap(m_banner.m_btnDan);
+  eatAll();
 
   expect(hpBar.max).toBe(2 * (NEW_EATER.hp + secondPellet.hp));
 });
@@ -576,7 +609,7 @@ function dropPellet(view: VadidUziraGameView): DisplayObject {
   return view.m_Scene.m_enemyScene.children[0]!;
 }
 
-test('each click increases attack or hit points, and holding a button repeats the click', () => {
+test('clicking a training button increases attack or hit points, and holding it repeats the click', () => {
   const { m_clickAttack: attackButton, m_clickHp: hpButton } = openClicker();
   const hold = (button: DisplayObject, ms: number) => {
     tapAt(button.middleIn(stage), ms);
@@ -608,16 +641,17 @@ function tryToGetSecondWeapon(): string | undefined {
   return state;
 }
 
-test('the player can get the second weapon after more clicks than the number in the shop', () => {
+test('the second weapon stays locked until the player has clicked as often as the shop demands', () => {
   const { m_clickHp: hpButton, m_banner: bag, m_damageText: damageText } = openClicker();
   const secondWeapon = mouseProp.getData(2)!;
 
-  clicker.clickNum = secondWeapon.ClickCount;
+  const oneClickTooFew = secondWeapon.ClickCount;
+  clicker.clickNum = oneClickTooFew;
   expect(tryToGetSecondWeapon()).toBe('locked');
 
   tap(hpButton);
-  expect(tryToGetSecondWeapon()).toBe('sale');
-  expect(tryToGetSecondWeapon()).toBe('owned');
+  expect(tryToGetSecondWeapon(), 'after enough clicks').toBe('sale');
+  expect(tryToGetSecondWeapon(), 'after getting the weapon').toBe('owned');
 
   tap(bag.m_list.rowAt(1));
   runFor(50);
@@ -637,13 +671,8 @@ test('an enemy that jumps out of a billboard lands on the floor', () => {
   expect(Math.round(heightAboveFloor())).toBeCloseTo(0, -1);
 });
 
-test('the player can pick up and use a pellet with the keyboard', () => {
-  const view = openClicker();
-  const { m_player: player } = view.m_Scene;
-  const pellet = dropPellet(view);
-  expect(pellet.data).toBe(firstSoulPellet.ID);
-
-  // The pellet is in the air, so the player walks there and jumps now and then.
+/** Steers the player with the keyboard. The pellet is in the air, so the player jumps now and then. */
+function walkAndJumpTo(pellet: DisplayObject, player: DisplayObject): void {
   for (let step = 0; step < 40 && !pellet.disposed; step++) {
     input.keyDown(pellet.x > player.x ? KEY.D : KEY.A);
     const shouldJump = step % 4 === 3;
@@ -651,12 +680,21 @@ test('the player can pick up and use a pellet with the keyboard', () => {
     runFor(100);
     input.releaseAll();
   }
+}
+
+test('the player can pick up and eat a pellet with the keyboard', () => {
+  const view = openClicker();
+  const pellet = dropPellet(view);
+  expect(pellet.data).toBe(firstSoulPellet.ID);
+
+  walkAndJumpTo(pellet, view.m_Scene.m_player);
   expect(clicker.equipment).toEqual([sword(1), pellets(firstSoulPellet.ID, 1)]);
 
-  tap(view.m_banner.m_list.rowAt(1));
-  const useKey = KEY.L;
-  input.keyDown(useKey);
-  input.keyUp(useKey);
+  const choosePellet = () => tap(view.m_banner.m_list.rowAt(1));
+  const eatKey = KEY.L;
+  choosePellet();
+  input.keyDown(eatKey);
+  input.keyUp(eatKey);
   expect(clicker.equipment).toEqual([sword(1)]);
 });
 
@@ -690,21 +728,23 @@ test("the tutorial's hand points to the jump button when a pellet is above the p
   expect({ isVisible: hand.visible, x: hand.x }).toEqual({ isVisible: true, x: jumpButton.x });
 });
 
-test('a defeat removes all pellets on the ground, even while the shop is open', () => {
+test('a defeat removes all enemies and pellets from the street, even while the shop is open', () => {
   const view = openClicker();
   const { m_enemyScene: enemiesAndPellets, m_player: player } = view.m_Scene;
-  const strongEnemyLevel = 3;
-  // The player returns here after the defeat, and would pick up the pellet.
-  const playerStart = { x: 160, y: 260 };
+  const loseTo = (strongEnemy: enemy) => {
+    player.moveTo(strongEnemy.x, strongEnemy.y);
+    const timeToLoseMs = 2000;
+    runFor(timeToLoseMs);
+  };
   runFor(500);
+  // The player returns here after a defeat, and would pick up a pellet that is still there.
+  const playerStart = { x: 160, y: 260 };
   dropPellet(view).moveTo(playerStart.x, playerStart.y);
-  const strongEnemy = callEnemy(view, strongEnemyLevel);
+  const strongEnemy = callEnemy(view, 3);
   WindowMgr.Instance.openWindow(VadidUziraItemWnd);
   runFor(WINDOW_OPENING_MS);
 
-  player.moveTo(strongEnemy.x, strongEnemy.y);
-  const timeToLoseMs = 2000;
-  runFor(timeToLoseMs);
+  loseTo(strongEnemy);
 
   expect(enemiesAndPellets.children).toEqual([]);
   expect(clicker.equipment, 'bag without a pellet').toEqual([sword(1)]);
@@ -727,21 +767,20 @@ test('an enemy faces the player, or left if it is straight above them', () => {
 
 test('after beating the last enemy, the player gets a crown and no more hints', () => {
   const view = openClicker();
-  const lastEnemy = UpClickEnemy.getArr().at(-1)!;
   const { m_player: player, m_addEnemy20: lastBillboard } = view.m_Scene;
   const [arrow] = view.m_Scene.childrenOf(WayArrow);
-  const state = () => ({
-    hasHint: view.m_hand.visible || arrow!.visible,
-    headwear: player.m_rank.selectedPage === 'king' ? 'crown' : 'none',
-  });
+  const hasHint = () => view.m_hand.visible || arrow!.visible;
+  const hasCrown = () => player.m_rank.selectedPage === 'king';
   runFor(500);
+  expect({ hasHint: hasHint(), hasCrown: hasCrown() }).toEqual({ hasHint: true, hasCrown: false });
+
+  // The player can only press a billboard that is on the screen.
   player.x = lastBillboard.x;
   runFor(500);
-  expect(state()).toEqual({ hasHint: true, headwear: 'none' });
-
+  const lastEnemy = UpClickEnemy.getArr().at(-1)!;
   callEnemy(view, lastEnemy.ID);
   hitAllEnemies(lastEnemy.Hp);
   runFor(DEATH_DURATION_MS + 500);
 
-  expect(state()).toEqual({ hasHint: false, headwear: 'crown' });
+  expect({ hasHint: hasHint(), hasCrown: hasCrown() }).toEqual({ hasHint: false, hasCrown: true });
 });

@@ -46,24 +46,31 @@ test.each([eater, clicker])(
   },
 );
 
-/** Opens a game in which beasts can't defeat the player. A video has doubled the damage of the third weapon in hand. */
-function openGameWithStrongPlayer(game: typeof eater | typeof clicker) {
+const viewOf = (game: typeof eater | typeof clicker) =>
+  WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(game.type)!.view;
+
+/** Opens a game in which beasts can't defeat the player. */
+function openGameWithInvinciblePlayer(game: typeof eater | typeof clicker): void {
   startGameAs(game, steady);
   game.store.hp = 1e9;
   reloadGame();
+}
+
+function watchVideoForDoubleDamage(game: typeof eater | typeof clicker): void {
   endVideosAtOnce();
   click(`${game.type.name}/attackAD`);
+}
+
+function holdThirdWeapon(game: typeof eater | typeof clicker): void {
   game.store.addProp(3, GoodsType.Weapon);
-  const { view } = WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(game.type)!;
+  const view = viewOf(game);
   view.m_banner.m_list.onClickRow?.(view, 1);
-  return view;
 }
 
 /** Calls two beasts. Each attack finds one on the right and one on the left of the player. */
 function fightBetweenTwoBeasts(game: typeof eater | typeof clicker, callButton: string) {
-  const view = openGameWithStrongPlayer(game);
   for (let call = 0; call < 2; call++) click(`${game.type.name}/${callButton}`);
-  const { player, beasts } = sceneOf(view);
+  const { player, beasts } = sceneOf(viewOf(game));
   const [rightBeast, leftBeast] = beasts;
   const lostHpOf = ({ m_hp }: enemy) => m_hp.max - m_hp.value;
   return {
@@ -86,16 +93,20 @@ test.each([
   {
     game: eater,
     callButton: 'enemy1',
-    // The bonus of a sword is added to the damage factor, which is 1 at first.
+    // In this game, the bonus of a sword is added to the damage factor, which is 1 at first.
     fullDamage: INITIAL_ATTACK.eater * (1 + thirdSword.Attack) * VIDEO_FACTOR,
   },
   {
     game: clicker,
     callButton: 'addEnemy1',
+    // In this game, the weapons are computer mice.
     fullDamage: INITIAL_ATTACK.clicker * thirdMouse.Attack * VIDEO_FACTOR,
   },
 ])('$game.name: an attack does full damage in front of the player, and none behind', (testCase) => {
   const { game, callButton, fullDamage } = testCase;
+  openGameWithInvinciblePlayer(game);
+  watchVideoForDoubleDamage(game);
+  holdThirdWeapon(game);
   const { attackTowards, lostHp } = fightBetweenTwoBeasts(game, callButton);
 
   attackTowards(RIGHT);
