@@ -98,9 +98,9 @@ it('the same recording gives the same file every time', async () => {
 });
 
 it.each([
-  ['an effect', sfx.tick()],
+  ['a sound effect', sfx.tick()],
   ['music', music.nextLevel()],
-])('%s is written in all requested formats', async (_, sound) => {
+])('the build writes %s in all requested formats', async (_, sound) => {
   const folder = await mkdtemp(join(tmpdir(), 'sounds-'));
   onTestFinished(() => rm(folder, { recursive: true }));
 

@@ -54,7 +54,7 @@ test('a request for a rewarded video is answered only when the reward is reporte
   expect(replies).toEqual(['video succeeded']);
 });
 
-test('after a failed login, the callback can log in again and gets one reply', () => {
+test('a game that logs in again as soon as a login has failed gets one reply', () => {
   NativeBridge.hwLogin({}, () => NativeBridge.hwLogin({}, recordReply('second login')));
 
   shell.sendMessage(Message.HWLogin, Status.HWloginfail);

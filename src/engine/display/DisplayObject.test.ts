@@ -47,7 +47,7 @@ test('width and height of an object ignore its scale', () => {
   expect(figure).toMatchObject({ width: 20, height: 90 });
 });
 
-test('getBounds() of the drawing library notices a new size', () => {
+test('getBounds() returns the new bounds after an object has been resized', () => {
   const figure = addFigure(20, 90).moveTo(500, 300);
   figure.scale.set(-2, 1);
   figure.getBounds();
@@ -57,7 +57,7 @@ test('getBounds() of the drawing library notices a new size', () => {
   expect(figure.getBounds()).toMatchObject({ x: 500 - 20 / 2, y: 300 - 60, width: 20, height: 60 });
 });
 
-test("a point in a mirrored figure can be converted to another object, even if the figure's parent is scaled", () => {
+test('convertPointTo() takes mirrored and scaled objects into account', () => {
   const room = addObject(200, 100).moveTo(100, 50);
   room.scale.set(2);
   const figure = addFigure(20, 90, room).moveTo(30, 95);

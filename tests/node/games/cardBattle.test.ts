@@ -340,7 +340,7 @@ function walkIntoExitTo(mapId: number): void {
   runFor(100);
 }
 
-test.each([1, 2, 3, 4])('the first map has an exit to map %i, which has a way back', (mapId) => {
+test.each([1, 2, 3, 4])('map 0 has an exit to map %i, which has an exit back to map 0', (mapId) => {
   walkIntoExitTo(mapId);
   const { map, enemies } = currentBattle();
   expect({ id: GameData.inst.mapId, name: map.name }).toEqual({ id: mapId, name: `cardMap${mapId}` });

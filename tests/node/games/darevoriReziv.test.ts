@@ -257,7 +257,7 @@ function pictureIn(window: UwReviveWnd | UwRewardWnd | undefined) {
 }
 
 test.each(sys_UiWorldLevelWnd.getArr())(
-  'after a defeat or victory in level $ID, a window shows its landscape, and no hint is visible',
+  'after a defeat or victory in level $ID, a window shows a picture of this level, and hints are hidden',
   ({ ID }) => {
     meetBoss(ID);
     killPlayer();
@@ -321,7 +321,7 @@ test('the figures of all monsters in a level are loaded before the first one app
   expect(fight.m_monsters).toEqual([]);
 });
 
-test('a monster that has just passed the player is still drawn on the old side, and faces the player', () => {
+test('a monster that has just passed the player is still drawn on the side it came from, facing the player', () => {
   const { monster } = meetFirstMonster();
   const { owner: view } = monster;
   const rightOfPlayer = 60;

@@ -183,27 +183,30 @@ describe('the board', () => {
   }
 
   test.each([
-    ['a slow beginner', 100, { pxPerStep: SLOW, knifeOffer: REFUSE }],
-    ['a hasty beginner', 50, { pxPerStep: HASTY, knifeOffer: REFUSE }],
-    ['a frantic beginner with a better knife', 100, { pxPerStep: FRANTIC, knifeOffer: WATCH_VIDEO }],
-  ])(
-    '%s gets at least %i percent of the meat from the first three fish',
-    (_, minPercent, { pxPerStep, knifeOffer }) => {
-      const meat = { kept: 0, lost: 0 };
-      openBoard(SARDINE, SARDINE, SARDINE);
+    ['a slow beginner gets all the meat', { pxPerStep: SLOW, knifeOffer: REFUSE, minPercent: 100 }],
+    [
+      'a hasty beginner gets at least half of the meat',
+      { pxPerStep: HASTY, knifeOffer: REFUSE, minPercent: 50 },
+    ],
+    [
+      'a frantic beginner with a better knife gets all the meat',
+      { pxPerStep: FRANTIC, knifeOffer: WATCH_VIDEO, minPercent: 100 },
+    ],
+  ])('%s from the first three fish', (_, { pxPerStep, knifeOffer, minPercent }) => {
+    const meat = { kept: 0, lost: 0 };
+    openBoard(SARDINE, SARDINE, SARDINE);
 
-      for (const fish of ['first', 'second', 'last']) {
-        answerKnifeOffer(knifeOffer);
-        cutWholeFish({ pxPerStep });
-        meat.kept += cutResult()!.get;
-        meat.lost += cutResult()!.lost;
-        click(`DivaZaveCutResultWindow/${fish === 'last' ? 'exitBtn' : 'nextBtn'}`);
-        runFor(ENTRY_MS);
-      }
+    for (const fish of ['first', 'second', 'last']) {
+      answerKnifeOffer(knifeOffer);
+      cutWholeFish({ pxPerStep });
+      meat.kept += cutResult()!.get;
+      meat.lost += cutResult()!.lost;
+      click(`DivaZaveCutResultWindow/${fish === 'last' ? 'exitBtn' : 'nextBtn'}`);
+      runFor(ENTRY_MS);
+    }
 
-      expect((100 * meat.kept) / (meat.kept + meat.lost)).toBeGreaterThanOrEqual(minPercent);
-    },
-  );
+    expect((100 * meat.kept) / (meat.kept + meat.lost)).toBeGreaterThanOrEqual(minPercent);
+  });
 
   test('every knife cuts with its whole blade during fast strokes', () => {
     for (const { Level } of DivaZaveKnifeLevels) {
@@ -279,7 +282,7 @@ describe('the board', () => {
 
   // At a low frame rate, the knife jumps far in each frame, but the stroke must not count as a fast one.
   test.each([30, 10])(
-    'two slow strokes cut off hard fish scales, even at %i frames per second',
+    'two slow knife strokes cut off the hard scales of a fish, even at %i frames per second',
     (frameRate) => {
       openBoardWithHardFish();
       letFastStrokesKnockAllScalesLoose();
@@ -292,7 +295,7 @@ describe('the board', () => {
     },
   );
 
-  test('fast strokes only knock hard fish scales loose, which gives no meat', () => {
+  test('fast knife strokes cannot cut off the hard scales of a fish, so they give no meat', () => {
     openBoardWithHardFish();
     letFastStrokesKnockAllScalesLoose();
     const fastStroke = { pxPerStep: 40, reportsPerSecond: 240 };
@@ -325,7 +328,7 @@ describe('the board', () => {
     return new Set(scales.map((scale) => scale.controllerAt(0).selectedPage));
   }
 
-  test('the first knife needs two strokes to cut through hard fish scales', () => {
+  test('the first knife needs two strokes to cut off hard fish scales', () => {
     openBoardWithHardFish();
 
     stroke();
@@ -338,7 +341,7 @@ describe('the board', () => {
     expect(cutMeatAmount()).toBeGreaterThan(0);
   });
 
-  test('a knife from a video cuts through hard fish scales with one stroke', () => {
+  test('a knife that the player gets for watching a video cuts off hard fish scales with one stroke', () => {
     openBoardWithHardFish();
 
     EventBus.Send(EventNames.MVC_VIDEO_KNIFE);

@@ -57,7 +57,7 @@ function followHandIntoRaid() {
   return { gun: gun?.Name, hasBullets: rounds > 0 };
 }
 
-test("the tutorial's hand leads a new player into the first raid and then to the sale of the loot", () => {
+test('the tutorial leads a new player to a gun, bullets and a raid, then to a helmet and the sale of loot', () => {
   followHandUntil(isRaidOpen);
   expect(game().WearEq.Gun_1?.ID).toBe(RIFLE);
   expect(game().getPackage(GoodsType.Bullet, 1)).toBeGreaterThan(30);
@@ -73,7 +73,7 @@ test("the tutorial's hand leads a new player into the first raid and then to the
   expect(game().WearEq.HelmetID).toBe(helmet);
 });
 
-test('the hand leads a player without coins to buy bullets only if there is loot to sell', () => {
+test('the tutorial sends a player into a raid without bullets only if they have neither coins nor loot', () => {
   game().CoinMao = 0;
   game().wearEq(GoodsType.Weapon, RIFLE);
   expect(followHandIntoRaid().hasBullets).toBe(false);
@@ -106,7 +106,7 @@ test.each([
   { coins: 25_000, hasBullets: true },
   { coins: 90_000, hasBullets: true },
 ])(
-  'with $coins coins, the hand leads the player to the strongest affordable gun',
+  'with $coins coins, the tutorial leads the player to the strongest affordable gun',
   ({ coins, hasBullets }) => {
     markGunGiftAsCollected();
     game().CoinMao = coins;
@@ -115,7 +115,7 @@ test.each([
   },
 );
 
-test('the hand leads the player to equip a gun that is already in the bag', () => {
+test('the tutorial leads the player to equip a gun that is already in the bag', () => {
   markGunGiftAsCollected();
   game().addPackage(GoodsType.Weapon, BEST_GUN, 1, 0);
 
@@ -269,7 +269,7 @@ const riflesForSale = sys_MaoGun
   .getArr()
   .filter((gun) => gun.GunType === GunType.Gun_tj && gun.Quality <= TOP_ORDINARY_QUALITY);
 
-test('the shop opens with its rifles, and the supplies start with drugs', () => {
+test('the weapon shop first lists rifles, and its page of supplies first lists drugs', () => {
   click('MaoHomeWnd/gunShopBtn');
   const { m_list } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!.view;
   expect(m_list.count).toBe(riflesForSale.length);

@@ -69,7 +69,7 @@ test('a player without armour loses against a boss, even from a distance', () =>
   expect(playWholeRaid(distantPlayer, hasBoss).hasWon).toBe(false);
 });
 
-test('armour found in the crates of two raids has less than half of the maximum defence', () => {
+test('armour found in the crates of two raids has less than half the defence of the best ordinary armour', () => {
   const armourRows = TableMgr.inst.sys_Clothing.getArr();
   const defenceOf = (id: number) => armourRows.find(({ ID }) => ID === id)?.Defense ?? 0;
   const ordinaryArmour = armourRows.filter(({ Quality }) => Quality <= TOP_ORDINARY_QUALITY);

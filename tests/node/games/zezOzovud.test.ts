@@ -157,7 +157,7 @@ test('the player can buy a weapon only with enough coins', () => {
   expect(bag()).toEqual([firstStack, stackOf(stonePickaxe)]);
 });
 
-test('an arrow at the edge of the screen points to the recommended ore, and later hangs above it', () => {
+test('an arrow hangs above the recommended ore, or points to it from the edge of the screen', () => {
   const { m_game: scene } = game();
   const { m_mark: arrow } = scene;
   const [POINTS_RIGHT, POINTS_DOWN] = [-90, 0];
@@ -171,7 +171,7 @@ test('an arrow at the edge of the screen points to the recommended ore, and late
   expect({ x: arrow.x, angle: arrow.angle }).toEqual({ x: ores()[0]!.x, angle: POINTS_DOWN });
 });
 
-test('info panels of ores are hidden under the buttons, but never at the ore where the player stands', () => {
+test("an ore's info panel is hidden where buttons would cover it, but never where the player stands", () => {
   const standAt = (ore: { readonly x: number }) => {
     role().x = ore.x;
     runFor(250);
@@ -349,7 +349,7 @@ test('two pets at the same position are drawn on both sides of the ore', () => {
   expect(leftFigure.scaleX).toBe(FACING_RIGHT);
 });
 
-test('the recall button takes back the pet whose figure is closer to the player', () => {
+test('the recall button takes back the pet that is drawn closer to the player', () => {
   click('GameGodWnd/goBtn');
   placePets(chick, 1);
   placePets(cat, 1);
@@ -471,7 +471,7 @@ test('the player can exchange as many copper coins for silver coins as they have
   });
 });
 
-test('exchanging coins always costs more than it returns', () => {
+test('exchanging coins for another currency always gives the player fewer than they pay', () => {
   const coinsPerPaidCoin = sys_Exchange.getArr().map(({ CoinNum, GetCoinNum }) => GetCoinNum / CoinNum);
 
   expect(Math.max(...coinsPerPaidCoin)).toBeLessThan(1);
@@ -539,7 +539,7 @@ test('the player can earn each better weapon within nine minutes, but needs an h
   expect(totalMinutes).toBeGreaterThan(60);
 });
 
-test('the first weapon cannot break the last 15 ores', () => {
+test('the first weapon cannot break the 15 hardest ores', () => {
   const lastOres = sys_Mineral.getArr().slice(10);
   const canBreak = (ore: (typeof lastOres)[number]) => coinsPerHit(ore, woodenPickaxe.Atk) > 0;
 

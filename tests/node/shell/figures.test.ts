@@ -8,7 +8,7 @@ import figures from '../../../src/games/gallery/content/figures.ts';
 const BLOW_MS = 480;
 const HIT_MS = 0.45 * BLOW_MS;
 
-test('a figure moves without a screen, and sends the events of its action on time', () => {
+test('a figure moves and sends the events of its animation on time, even if nothing is drawn', () => {
   loadPackages([], [figures]);
   const knight = stage.addChild(new Figure('gallery/fighters'));
   const received: string[] = [];
