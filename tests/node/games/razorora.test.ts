@@ -126,8 +126,9 @@ test('the first skill of each paid character does more damage per second than th
 
 test('the player can win a fight as every character', () => {
   for (const [roleIndex, { Name }] of allRoles().entries()) {
-    const otherRoleIndex = (roleIndex + 3) % allRoles().length;
-    letBossBe(otherRoleIndex);
+    // The boss is one of the other characters.
+    const bossIndex = (roleIndex + 3) % allRoles().length;
+    letBossBe(bossIndex);
     const fight = fightAs(roleIndex);
 
     fightUntilEnd(fight, SKILL_KEYS);
