@@ -358,14 +358,17 @@ test('the recall button takes back the pet that is drawn closer to the player', 
   click('GameGodWnd/goBtn');
   placePets(chick, 1);
   placePets(cat, 1);
-  const [, placedCat] = pets();
+  const [placedChick] = pets();
 
-  // Both pets were placed at the same position, but they are drawn on different sides of the ore.
-  walkToDrawnPet(placedCat!);
+  // Both pets were placed here, but the cat is drawn on the left of this position, and the chick on the right.
+  role().x -= 10;
   recallNearestPet();
-
   expect(pets()).toHaveLength(1);
   expect(bag()).toEqual([firstWeapon, stackOf(cat)]);
+
+  walkToDrawnPet(placedChick!);
+  recallNearestPet();
+  expect(bag()).toEqual([firstWeapon, stackOf(cat), stackOf(chick)]);
 });
 
 test('the hint says that nothing better exists when the player uses the best weapon and the best pet', () => {
