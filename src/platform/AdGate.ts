@@ -103,7 +103,7 @@ export class AdGate {
     if (!settings.regionUrl) return;
     AdGate.MyHttpGet(settings.regionUrl, (reply) => {
       const { data: location } = parseJsonObject(reply);
-      if (isRecord(location)) AdGate.allowAdsByLocation(location, blockedRegions);
+      if (isRecord(location)) AdGate.allowOrBlockAdsByLocation(location, blockedRegions);
     });
   }
 
@@ -120,7 +120,10 @@ export class AdGate {
   }
 
   /** Blocks or allows intrusive ads in the country with blocked regions. Elsewhere, `m_regionShield` stays the same. */
-  private static allowAdsByLocation(location: PlayerLocation, blockedRegions: readonly string[]): void {
+  private static allowOrBlockAdsByLocation(
+    location: PlayerLocation,
+    blockedRegions: readonly string[],
+  ): void {
     if (location.country === COUNTRY_WITH_BLOCKED_REGIONS)
       AdGate.applyRegionBlockList(location, blockedRegions);
     if (location.country === FOREIGN_COUNTRY_WITH_ADS) AdGate.canTreasure = true;

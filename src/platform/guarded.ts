@@ -1,6 +1,6 @@
 import type { RequestCallbacks } from './runtime/MiniGameRuntime.ts';
 
-/** Methods whose results are returned unguarded, because the graphics card only accepts the original objects. */
+/** Methods whose results are not wrapped, because the graphics card only accepts the original objects. */
 const METHODS_WITH_UNWRAPPED_RESULT = ['createCanvas', 'createImage'];
 
 /**
@@ -10,7 +10,7 @@ const METHODS_WITH_UNWRAPPED_RESULT = ['createCanvas', 'createImage'];
 const METHODS_ADDED_IF_MISSING = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
 type Method = (...args: readonly unknown[]) => unknown;
-type AnswerCallbacks = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
+type RuntimeRequest = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 
 /**
  * Wraps an object of a runtime or shell, so that its errors are logged and never stop the game. Objects that its methods
@@ -96,7 +96,7 @@ function logRejection(name: string, result: unknown): unknown {
 }
 
 /** Returns a request that passes on only the first answer. */
-function withSingleAnswer(request: Partial<AnswerCallbacks>): AnswerCallbacks {
+function withSingleAnswer(request: Partial<RuntimeRequest>): RuntimeRequest {
   let isPending = true;
   const once = (answer: () => void): void => {
     if (!isPending) return;
@@ -115,6 +115,6 @@ function isObject(value: unknown): value is object {
   return typeof value === 'object' && value !== null;
 }
 
-function isRequest(value: unknown): value is Partial<AnswerCallbacks> {
+function isRequest(value: unknown): value is Partial<RuntimeRequest> {
   return isObject(value) && ('success' in value || 'fail' in value);
 }

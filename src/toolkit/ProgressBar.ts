@@ -45,7 +45,7 @@ export class ProgressBar extends Label {
     Tween.to(this, { value }, ms, { stopsOtherTweens: true });
   }
 
-  /** The filled share of the bar, from 0 to 1. */
+  /** From 0 to 1. */
   get filledShare(): number {
     return this.currentMax > 0 ? clamp(this.currentValue / this.currentMax, 0, 1) : 0;
   }

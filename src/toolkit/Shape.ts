@@ -84,7 +84,7 @@ export class Shape extends DisplayObject {
   }
 }
 
-/** Returns how many bands make a gradient look smooth, or fewer if they would be lower than `MIN_GRADIENT_BAND_HEIGHT_PX`. */
+/** Returns how many bands make a gradient look smooth, or fewer if they would be too thin. */
 function gradientBandCount(colorCount: number, height: number): number {
   const smoothCount = (colorCount - 1) * GRADIENT_BANDS_BETWEEN_COLORS;
   const maxCount = height / MIN_GRADIENT_BAND_HEIGHT_PX;

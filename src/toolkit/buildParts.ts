@@ -133,7 +133,7 @@ function selectParentPageOnClick(button: Button, { selectsPage }: ComponentPart,
   if (controller) button.linkToPage(controller, page);
 }
 
-/** Shows a part only while the selected pages and its group show it. */
+/** Gives a part its look on each page, and shows it only while the selected pages and its group show it. */
 function connectToPagesAndGroup(parent: Component, part: PartData, object: DisplayObject): void {
   const group = groupOf(part, parent);
   const isAlwaysShown = !part.pages && !group;

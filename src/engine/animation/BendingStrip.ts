@@ -71,7 +71,7 @@ export class BendingStrip {
   readonly cornerUvs: Float32Array;
   private readonly cutLines: readonly CutLine[];
 
-  /** `area` is the picture in the coordinates of the first bone. */
+  /** `pictureArea` is the picture in the coordinates of the first bone. */
   constructor(chain: BoneChain, pictureArea: Box) {
     const cutLinePositions = cutLinePositionsOf(chain, pictureArea);
     this.cutLines = cutLinePositions.map((cutLinePosition) =>
@@ -79,21 +79,21 @@ export class BendingStrip {
     );
     // Cuts run across the bones.
     const areCutLinesVertical = chain.isHorizontal;
-    const cutUvs = cutLinePositions.map(({ offsetAlongBones }) =>
+    const cutLineUvs = cutLinePositions.map(({ offsetAlongBones }) =>
       textureCoordinatesOfCutLine(offsetAlongBones, pictureArea, areCutLinesVertical),
     );
-    this.cornerUvs = new Float32Array(cutUvs.flat());
+    this.cornerUvs = new Float32Array(cutLineUvs.flat());
   }
 
   /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
   writeCornerPositions(positions: Float32Array, { boneMatrices }: Pose): void {
-    let cutOffset = 0;
+    let cutLineOffset = 0;
     for (const cutLine of this.cutLines) {
       const isNearJoint = cutLine.nextBoneInfluence > 0;
-      if (isNearJoint) writeCutLineNearJoint(positions, cutOffset, boneMatrices, cutLine);
-      else writeCutLineOnBone(positions, cutOffset, boneMatrices, cutLine);
+      if (isNearJoint) writeCutLineNearJoint(positions, cutLineOffset, boneMatrices, cutLine);
+      else writeCutLineOnBone(positions, cutLineOffset, boneMatrices, cutLine);
       // The x and y of both ends.
-      cutOffset += 4;
+      cutLineOffset += 4;
     }
   }
 }

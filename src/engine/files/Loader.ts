@@ -51,7 +51,7 @@ interface LoadGroup {
 }
 
 interface PendingFile {
-  /** The groups that wait for this file. A group that contains the file twice is listed twice. */
+  /** A group that contains the file twice is listed twice. */
   readonly waitingGroups: LoadGroup[];
   /** Whether the file was released while loading. Its contents are then dropped. */
   isReleased: boolean;

@@ -1,7 +1,7 @@
 import { interfaceClock } from '../time/clocks.ts';
 import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 
-/** Assumed duration of every sound, because no file is read. */
+/** The real duration is unknown, because no file is read. */
 const ASSUMED_SOUND_DURATION_MS = 1000;
 
 /** For environments without audio. Sounds load immediately and end after some time, but can't be heard. */

@@ -14,7 +14,7 @@ interface CachedClip {
   readonly callbacks: ClipCallback[];
 }
 
-/** Loads sounds and keeps them. Each sound is read only once. */
+/** Loads sounds and keeps them. Each sound is loaded only once. */
 export class SoundCache {
   private readonly entries = new Map<string, CachedClip>();
 

@@ -1,6 +1,6 @@
 import type { PointData } from 'pixi.js';
 import type { Box } from '#engine';
-import { areasNamed } from '#shell/map/boxes';
+import { areasNamedLike } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { GameMap, GameWsMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
@@ -22,9 +22,9 @@ export interface MapLayout {
 /** Reads the layout of a map from the names of its parts. All other parts are scenery. */
 export function layoutOf(map: Component): MapLayout {
   return {
-    walls: areasNamed(map, 'wall'),
-    trainingAreas: areasNamed(map, 'sx'),
-    exits: areasNamed(map, 'gq'),
+    walls: areasNamedLike(map, 'wall'),
+    trainingAreas: areasNamedLike(map, 'sx'),
+    exits: areasNamedLike(map, 'gq'),
     playerStart: map.childrenNamedLike('player')[0],
     enemyPositions: map.childrenNamedLike('enemy'),
     bossPositions: map.childrenNamedLike('boss'),

@@ -74,7 +74,7 @@ export function topUpCounterPill(name: string, palette: Palette, iconArt: Art, w
 }
 
 /** The red badge with the number of new items, placed at the corner of a button. */
-export function countBadge(name: string, size = 32): ComponentSource {
+export function numberBadge(name: string, size = 32): ComponentSource {
   const width = size + 8;
   return label(name, width, size, {
     anchor: [0.5, 0.5],

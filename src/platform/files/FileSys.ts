@@ -39,7 +39,7 @@ export class FileSys {
   // ---- Existence, type and size
 
   Access(path: string, done?: FileResultCallback): void {
-    this.guardedFiles.access({ path, ...successAndFailCallbacks(path, done, resultOfEmptyReply) });
+    this.guardedFiles.access({ path, ...successAndFailCallbacks(path, done, successAsResult) });
   }
 
   /** Returns whether the package may read this file. */
@@ -125,7 +125,7 @@ export class FileSys {
       filePath,
       data,
       encoding,
-      ...successAndFailCallbacks(filePath, done, resultOfEmptyReply),
+      ...successAndFailCallbacks(filePath, done, successAsResult),
     });
   }
 
@@ -150,12 +150,12 @@ export class FileSys {
   RemoveSavedFile(filePath: string, done?: FileResultCallback): void {
     this.guardedFiles.removeSavedFile({
       filePath,
-      ...successAndFailCallbacks(filePath, done, resultOfEmptyReply),
+      ...successAndFailCallbacks(filePath, done, successAsResult),
     });
   }
 
   RemoveFile(filePath: string, done?: FileResultCallback): void {
-    this.guardedFiles.unlink({ filePath, ...successAndFailCallbacks(filePath, done, resultOfEmptyReply) });
+    this.guardedFiles.unlink({ filePath, ...successAndFailCallbacks(filePath, done, successAsResult) });
   }
 
   UnlinkSync(path: string): boolean {
@@ -172,7 +172,7 @@ export class FileSys {
         this.guardedFiles.mkdir({
           dirPath,
           recursive: true,
-          ...successAndFailCallbacks(dirPath, done, resultOfEmptyReply),
+          ...successAndFailCallbacks(dirPath, done, successAsResult),
         });
       else done?.(false, { url: dirPath, errMsg: failure });
     });
@@ -212,7 +212,7 @@ export class FileSys {
     this.guardedFiles.rmdir({
       dirPath,
       recursive,
-      ...successAndFailCallbacks(dirPath, done, resultOfEmptyReply),
+      ...successAndFailCallbacks(dirPath, done, successAsResult),
     });
   }
 
@@ -230,7 +230,7 @@ export class FileSys {
   // ---- Archives and downloads
 
   Unzip(zipFilePath: string, targetPath: string, done: FileResultCallback): void {
-    const callbacks = successAndFailCallbacks(zipFilePath, done, resultOfEmptyReply);
+    const callbacks = successAndFailCallbacks(zipFilePath, done, successAsResult);
     if (this.guardedFiles.unzip) this.guardedFiles.unzip({ zipFilePath, targetPath, ...callbacks });
     else callbacks.fail('no unzip');
   }
@@ -264,8 +264,8 @@ export class FileSys {
 }
 
 /**
- * Returns the callbacks `success` and `fail` for a request. `resultOf` takes the result from the reply. A reply without it
- * counts as a failure.
+ * Returns the callbacks `success` and `fail` for a request. `resultOf` takes the result from the reply. A reply
+ * without a result counts as a failure.
  */
 function successAndFailCallbacks<Reply, Value>(
   url: string,
@@ -289,7 +289,7 @@ function reportSuccess(done: FileResultCallback): void {
 }
 
 /** For requests whose reply contains no value. */
-function resultOfEmptyReply(): true {
+function successAsResult(): true {
   return true;
 }
 

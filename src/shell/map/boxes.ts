@@ -7,8 +7,8 @@ export const overlap = (a: Box, b: Box): boolean =>
 
 export const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 });
 
-/** Returns the areas of all parts of a map whose names contain a text: `areasNamed(map, 'wall')`. */
-export const areasNamed = (map: Component, namePart: string): readonly Rectangle[] =>
+/** Returns the areas of all parts of a map whose names contain a text: `areasNamedLike(map, 'wall')`. */
+export const areasNamedLike = (map: Component, namePart: string): readonly Rectangle[] =>
   map.childrenNamedLike(namePart).map((part) => part.boundsInParent());
 
 /** Returns a box without size, for characters whose size doesn't matter. */

@@ -3,9 +3,8 @@ import { overlap } from './boxes.ts';
 
 /**
  * Moves a character sideways, then up or down, each only if no wall is in the way. A character that walks against a
- * wall slides along it, and one that is inside a wall can leave it. To get the walls of a map, use `areasNamed(map,
- * 'wall')`. `body` is the area that collides with walls: the whole character, or only the feet with
- * `pointBoxAt(walker)`.
+ * wall slides along it, and one that is inside a wall can leave it. `areasNamedLike(map, 'wall')` returns the walls of a
+ * map. `body` is the area that collides with walls: the whole character, or only the feet with `pointBoxAt(walker)`.
  */
 export function walk(
   walker: DisplayObject,

@@ -1,7 +1,7 @@
 /** Largest change of direction, in radians, that looks smooth without a round corner. */
-const MAX_SMOOTH_TURN = 0.7;
+const MAX_SMOOTH_TURN_ANGLE = 0.7;
 /** At sharper corners, the drawing library cuts off the tip. */
-export const MITER_LIMIT = 1 / Math.cos(MAX_SMOOTH_TURN / 2);
+export const MITER_LIMIT = 1 / Math.cos(MAX_SMOOTH_TURN_ANGLE / 2);
 
 const HALF_TURN = Math.PI;
 const RIGHT_ANGLE = Math.PI / 2;
@@ -23,7 +23,7 @@ interface LineCorner {
  */
 export function roundJoinsAndCaps(points: readonly number[], closed: boolean, radius: number): number[][] {
   return cornersOf(points, closed)
-    .filter(({ turnAngle }) => Math.abs(turnAngle) > MAX_SMOOTH_TURN)
+    .filter(({ turnAngle }) => Math.abs(turnAngle) > MAX_SMOOTH_TURN_ANGLE)
     .map((corner) => arcAroundCorner(corner, radius))
     .filter((polygon) => polygon !== null);
 }
@@ -93,6 +93,6 @@ function maxArcAnglePerEdge(radius: number): number {
 
 /** Returns the smaller angle between two directions, from -π to π. */
 function turnAngleBetween(from: number, to: number): number {
-  const turn = to - from;
-  return turn - 2 * Math.PI * Math.round(turn / (2 * Math.PI));
+  const angle = to - from;
+  return angle - 2 * Math.PI * Math.round(angle / (2 * Math.PI));
 }

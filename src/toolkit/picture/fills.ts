@@ -41,7 +41,7 @@ const SQUARE_CORNERS: readonly { readonly passedAt: number; readonly corner: Cor
 ];
 
 /**
- * Returns the part of the square that a clock hand has passed, starting at 12 o'clock. `turnAngle` is how far it has turned,
+ * Returns the part of the square that a clock hand has passed, starting at 12 o'clock. `turn` is how far it has turned,
  * from 0 to 1 for a full circle.
  */
 function sectorPassedByClockHand(turn: number): Corner[] {

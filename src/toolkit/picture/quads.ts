@@ -44,7 +44,7 @@ export function nineSliceQuads(picture: PackagePicture, width: number, height: n
 
 /**
  * Returns the first edge, the stretched middle and the last edge, for an object and a picture of these lengths.
- * `firstEdgeLength` and `lastEdgeLength` are the lengths of the edges in the picture.
+ * The lengths of the edges are those in the picture.
  */
 function sliceSections(
   objectLength: number,

@@ -9,7 +9,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { closeGames, launch } from '#shell/launch/launch';
-import { areasNamed, overlap, pointBoxAt } from '#shell/map/boxes';
+import { areasNamedLike, overlap, pointBoxAt } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, liftFinger, press } from '#tests/harness/fingers';
@@ -195,7 +195,7 @@ describe('single player', () => {
 
   test('no plants grow in the hut, on roads or in ponds', () => {
     const map = soloView().m_game.childAt(0, WorldMap);
-    const bareAreas = areasNamed(map.m_bare, 'bare');
+    const bareAreas = areasNamedLike(map.m_bare, 'bare');
     const plants = map.getScript(Blocks)!.allBlocks.filter(({ isPlacedByPlayer }) => !isPlacedByPlayer);
     expect(plants.length).toBeGreaterThan(300);
 

@@ -4,7 +4,7 @@ import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
 import { launch } from '#shell/launch/launch';
-import { areasNamed, middleOf } from '#shell/map/boxes';
+import { areasNamedLike, middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, runUntilPressable } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
@@ -55,7 +55,7 @@ function endTripWithoutCollectingReward(): ReturnType<typeof ownedCoinsAndEarth>
 test('the player can enter a mine only with a weapon in hand', () => {
   const { m_game } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
   const map = m_game.childAt(0, Component);
-  const entranceOfMine2 = areasNamed(map, 'Ore')[1]!;
+  const entranceOfMine2 = areasNamedLike(map, 'Ore')[1]!;
   map.childrenOf(Player)[0]!.position.copyFrom(middleOf(entranceOfMine2));
 
   GameData.inst.HjmwHandItemId = EARTH;

@@ -6,7 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { driver, gameClock, input, runFor, runStep } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { areasNamed } from '#shell/map/boxes';
+import { areasNamedLike } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click, runUntilPressable } from '#tests/harness/fingers';
@@ -347,7 +347,7 @@ test.each([
 /** Places the player so close to the wall on the right that a dash can't move them. */
 function placePlayerAtWall({ owner: map, player }: Fight): void {
   const gapPx = 10;
-  const wall = areasNamed(map, 'wall').find(({ x }) => x > player.X)!;
+  const wall = areasNamedLike(map, 'wall').find(({ x }) => x > player.X)!;
   player.owner.moveTo(wall.x - gapPx - player.W / 2, FLOOR_Y);
 }
 
@@ -366,7 +366,7 @@ test('a dash against a wall still hits an enemy right behind the player', () => 
 
 test('the boss can hurt a player who stands on a platform', () => {
   const { player, owner: map } = fightAs(CHAMPION_INDEX);
-  const platform = areasNamed(map, 'wall').find(({ height }) => height < 100)!;
+  const platform = areasNamedLike(map, 'wall').find(({ height }) => height < 100)!;
   player.owner.moveTo(platform.x + platform.width / 2, platform.y - 100);
 
   runFor(9000);

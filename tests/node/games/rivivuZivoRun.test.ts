@@ -7,7 +7,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { Rectangle } from '#engine';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { areasNamed, pointBoxAt } from '#shell/map/boxes';
+import { areasNamedLike, pointBoxAt } from '#shell/map/boxes';
 import { PathFinder } from '#shell/map/PathFinder';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -687,7 +687,7 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('map %i', (mapId) => {
   /** Points at the upper right ends of walls, hardly outside of the wall. */
   const findWallEnds = (): PointData[] => {
     const isInsideWall = ({ x, y }: PointData) => map.walls.some((wall) => wall.contains(x, y));
-    return areasNamed(map.view, 'wall')
+    return areasNamedLike(map.view, 'wall')
       .map(({ right, y }) => ({ x: right + 2, y: y - 0.6 }))
       .filter((point) => !isInsideWall(point) && pathFinder.nextWaypoint(point, [map.exitArea]));
   };

@@ -27,7 +27,7 @@ export function attackMove<Look>(
     ms: durationMs,
     poseMoments: move.poseMoments?.map(shiftTime),
     lookChanges: Object.fromEntries(
-      Object.entries(move.lookChanges ?? {}).map(([slot, looks]) => [slot, shiftKeys(looks)]),
+      Object.entries(move.lookChanges ?? {}).map(([slot, changes]) => [slot, shiftKeys(changes)]),
     ),
     events: shiftKeys(move.events ?? {}),
   };

@@ -20,79 +20,25 @@ import { ink } from './palette.ts';
 type FishKind = readonly [id: number, outline: FishOutlineName, length: number, look: FishColors];
 
 /** The colours are pigments of old Chinese paintings. */
+// biome-ignore format: one fish per line
 const fishKinds: readonly FishKind[] = [
   [2, 'herring', 84, { color: '#a9c3c4', bellyColor: '#ffffff', finColor: '#7f9c9f' }],
-  [
-    3,
-    'bream',
-    92,
-    { color: '#8b8f6a', bellyColor: '#f1ecd0', finColor: '#6a6d4c', marks: ['scales', '#6c7050'] },
-  ],
-  [
-    4,
-    'bream',
-    112,
-    { color: '#6f93a6', bellyColor: '#f4f4ec', finColor: '#4a6a7c', marks: ['scales', '#557888'] },
-  ],
-  [
-    5,
-    'carp',
-    126,
-    { color: '#d8662f', bellyColor: '#ffe9c4', finColor: '#b0431f', marks: ['scales', '#a94a20'] },
-  ],
+  [3, 'bream', 92, { color: '#8b8f6a', bellyColor: '#f1ecd0', finColor: '#6a6d4c', marks: ['scales', '#6c7050'] }],
+  [4, 'bream', 112, { color: '#6f93a6', bellyColor: '#f4f4ec', finColor: '#4a6a7c', marks: ['scales', '#557888'] }],
+  [5, 'carp', 126, { color: '#d8662f', bellyColor: '#ffe9c4', finColor: '#b0431f', marks: ['scales', '#a94a20'] }],
   [6, 'carp', 132, { color: '#c3d0cf', bellyColor: '#ffffff', finColor: '#8b9c9c' }],
-  [
-    7,
-    'trout',
-    142,
-    { color: '#8f9a48', bellyColor: '#f6f0cc', finColor: '#6b7430', marks: ['scales', '#6b7434'] },
-  ],
+  [7, 'trout', 142, { color: '#8f9a48', bellyColor: '#f6f0cc', finColor: '#6b7430', marks: ['scales', '#6b7434'] }],
   [8, 'catfish', 152, { color: '#5a5348', bellyColor: '#d9ceb0', marks: ['blotches', '#3f3a32'] }],
-  [
-    9,
-    'bass',
-    140,
-    { color: '#6d9b84', bellyColor: '#f4f5e6', finColor: '#48735e', marks: ['dots', '#2f5242'] },
-  ],
+  [9, 'bass', 140, { color: '#6d9b84', bellyColor: '#f4f5e6', finColor: '#48735e', marks: ['dots', '#2f5242'] }],
   [10, 'pike', 158, { color: '#4a4a42', bellyColor: '#d8d4b8', marks: ['blotches', '#2a2a26'], angry: true }],
-  [
-    11,
-    'bass',
-    148,
-    { color: '#e0a83a', bellyColor: '#fdf2cc', finColor: '#b87a24', marks: ['blotches', '#6b451f'] },
-  ],
+  [11, 'bass', 148, { color: '#e0a83a', bellyColor: '#fdf2cc', finColor: '#b87a24', marks: ['blotches', '#6b451f'] }],
   [12, 'pike', 164, { color: '#9fc0d0', bellyColor: '#ffffff', finColor: '#d9684a' }],
-  [
-    13,
-    'carp',
-    184,
-    { color: '#2f5878', bellyColor: '#a9c4d0', finColor: '#1f3f58', marks: ['scales', '#1e4058'] },
-  ],
+  [13, 'carp', 184, { color: '#2f5878', bellyColor: '#a9c4d0', finColor: '#1f3f58', marks: ['scales', '#1e4058'] }],
   [14, 'trout', 156, { color: '#5fa08c', bellyColor: '#f8f4ec', marks: ['trout', '#e8607c'] }],
-  [
-    15,
-    'trout',
-    164,
-    { color: '#f5c02c', bellyColor: '#fff4c4', finColor: '#e8862a', marks: ['dots', '#d98a1c'] },
-  ],
-  [
-    16,
-    'pike',
-    216,
-    { color: '#7d8490', bellyColor: '#f3f0e6', finColor: '#5c626e', marks: ['line', '#e6e2d4'] },
-  ],
-  [
-    17,
-    'bream',
-    156,
-    { color: '#e0705c', bellyColor: '#ffe6d8', finColor: '#a8402f', marks: ['patches', '#8f2f2a'] },
-  ],
-  [
-    18,
-    'bass',
-    178,
-    { color: '#ffb81f', bellyColor: '#fff0a8', finColor: '#e0552a', marks: ['scales', '#d07c10'] },
-  ],
+  [15, 'trout', 164, { color: '#f5c02c', bellyColor: '#fff4c4', finColor: '#e8862a', marks: ['dots', '#d98a1c'] }],
+  [16, 'pike', 216, { color: '#7d8490', bellyColor: '#f3f0e6', finColor: '#5c626e', marks: ['line', '#e6e2d4'] }],
+  [17, 'bream', 156, { color: '#e0705c', bellyColor: '#ffe6d8', finColor: '#a8402f', marks: ['patches', '#8f2f2a'] }],
+  [18, 'bass', 178, { color: '#ffb81f', bellyColor: '#fff0a8', finColor: '#e0552a', marks: ['scales', '#d07c10'] }],
 ];
 
 /** A red carp with a gold tag at its dorsal fin. */

@@ -9,7 +9,7 @@ import type { Stack } from '#savedata/stacks';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
-import { areasNamed, middleOf, overlap } from '#shell/map/boxes';
+import { areasNamedLike, middleOf, overlap } from '#shell/map/boxes';
 import { SkeletonLoader } from '#shell/SkeletonLoader';
 import type { Component } from '#toolkit';
 import { addReward, pictureUrl } from '../goods.ts';
@@ -65,7 +65,7 @@ export class Battle extends Script<Component> {
   override awake(): void {
     EventBus.On(EventNames.MVC_UIWORD_CREATE_BULLET, this, this.createBullet);
     EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
-    this.m_wallRect = areasNamed(this.owner, 'wall');
+    this.m_wallRect = areasNamedLike(this.owner, 'wall');
     // Monsters can't walk until their figure is loaded, so all figures are requested before the first monster appears.
     SkeletonLoader.instance.preload(monstersOf(this.m_levelData).map(figurePathOf));
     this.drops = this.owner.addScript(new Drops(this.player, this.groundY, this.callbacks.onPickUp));

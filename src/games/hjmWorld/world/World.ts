@@ -2,7 +2,7 @@ import type { PointData } from 'pixi.js';
 import type { Box, DisplayObject, Rectangle } from '#engine';
 import { clamp } from '#engine';
 import { playClip } from '#shell/effects/playClip';
-import { areasNamed, middleOf } from '#shell/map/boxes';
+import { areasNamedLike, middleOf } from '#shell/map/boxes';
 import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import { zIndexAt } from '#shell/map/zIndexAt';
 import { Component } from '#toolkit';
@@ -50,14 +50,14 @@ export class World {
     [this.map] = maps;
     for (const tallObject of maps.flatMap((map) => map.childrenNamedLike('tall'))) updateZIndex(tallObject);
     const bareGround = this.map.getChild('bare');
-    this.ponds = bareGround instanceof Component ? areasNamed(bareGround, 'Pond') : [];
+    this.ponds = bareGround instanceof Component ? areasNamedLike(bareGround, 'Pond') : [];
     this.blocks = this.map.addScript(new Blocks(this));
     this.drops = this.map.addScript(new Drops(this));
   }
 
   /** The entrances of mines 1 to 3, named "Ore1" to "Ore3". */
   get mineEntrances(): readonly Rectangle[] {
-    return areasNamed(this.map, 'Ore');
+    return areasNamedLike(this.map, 'Ore');
   }
 
   isInPond({ x, y }: PointData): boolean {

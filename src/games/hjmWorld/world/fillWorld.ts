@@ -6,7 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Box } from '#engine';
 import { Rectangle } from '#engine';
-import { areasNamed, overlap } from '#shell/map/boxes';
+import { areasNamedLike, overlap } from '#shell/map/boxes';
 import { HJMW_CELL_SIZE_PX } from '../constants.ts';
 import { HjmwMapItemType } from '../itemTypes.ts';
 import type { Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
@@ -30,7 +30,7 @@ const MAX_FREE_CELL_TRIES = 100;
 export function fillWorld(world: World, { m_bare }: WorldMap): void {
   EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, world.drops, world.drops.scatterLoot);
   addPlacedItems(world);
-  addRandomBlocks(world, [...world.mineEntrances, ...areasNamed(m_bare, 'bare')]);
+  addRandomBlocks(world, [...world.mineEntrances, ...areasNamedLike(m_bare, 'bare')]);
   addMonsters(world);
 }
 

@@ -1,6 +1,6 @@
 import type { Box } from '#engine';
 import { Script } from '#engine';
-import { areasNamed, overlap, pointBoxAt } from '#shell/map/boxes';
+import { areasNamedLike, overlap, pointBoxAt } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { Foam } from '../ui/DovaVev.gen.ts';
 import type { Target } from './actors/Target.ts';
@@ -14,7 +14,7 @@ export class WaterFoam extends Script<Component> {
   }
 
   override awake(): void {
-    this.waterAreas = areasNamed(this.owner, 'wet');
+    this.waterAreas = areasNamedLike(this.owner, 'wet');
   }
 
   override update(): void {

@@ -9,7 +9,7 @@ import type { Box } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
-import { areasNamed } from '#shell/map/boxes';
+import { areasNamedLike } from '#shell/map/boxes';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import type { Component } from '#toolkit';
 import { AnnoyingCamp, SkillKind } from '../kinds.ts';
@@ -66,7 +66,7 @@ export class Fight extends Script<Component> {
     EventBus.On(EventNames.MVC_CREATE_SKILL1, this, this.onCreateSkill);
     EventBus.On(EventNames.MVC_ROLE_DIE, this, this.onRoleDie);
     EventBus.On(EventNames.MVC_ROLE_RELIFE, this, this.onRelife);
-    this.m_wallRect = areasNamed(this.owner, 'wall');
+    this.m_wallRect = areasNamedLike(this.owner, 'wall');
     this.owner.addScript(this.damageSources);
     this.initPlayer();
     this.initBoss();

@@ -1,5 +1,5 @@
 import type { Box } from '#engine';
-import { areasNamed, overlap } from '#shell/map/boxes';
+import { areasNamedLike, overlap } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 
@@ -21,7 +21,7 @@ export class ShoreMap {
     const mapComponent = UIHelper.getComp('GameRirUzav', `Map${id}`);
     if (!mapComponent) throw new Error(`there is no map ${id}`);
     this.mapComponent = mapComponent;
-    this.walls = areasNamed(mapComponent, 'wall');
+    this.walls = areasNamedLike(mapComponent, 'wall');
     this.waterArea = this.areaOfPart('water');
     this.zoneAreas = allZones.map((zone) => [zone, this.areaOfPart(zone.toLowerCase())]);
   }

@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 import type { Rectangle } from '#engine';
-import { areasNamed } from '#shell/map/boxes';
+import { areasNamedLike } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 
 /**
@@ -20,7 +20,7 @@ export class SchoolMap {
   readonly exitArea: Rectangle;
 
   constructor(readonly view: Component) {
-    this.walls = areasNamed(view, 'wall').map((wall) => wall.pad(WALL_OVERLAP_PX));
+    this.walls = areasNamedLike(view, 'wall').map((wall) => wall.pad(WALL_OVERLAP_PX));
     this.enemyPoints = Utils.MixArray(view.childrenNamedLike('Em').map(positionOf));
     this.npcPoints = view.childrenNamedLike('Npc').map(positionOf);
     const start = view.getChild('StarPoint');

@@ -33,7 +33,7 @@ const REPORT_DATA_KEY = 'adreport';
 /** The ids of this player, and how often each event has been counted. */
 const savedReportData = stored(REPORT_DATA_KEY, readSavedReportData, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
-/** Whether the player came through a paid ad. */
+/** How the player found the game. */
 enum AcquisitionSource {
   Unknown = 0,
   PaidAd = 1,

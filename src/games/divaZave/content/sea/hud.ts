@@ -3,12 +3,12 @@ import {
   button,
   coinCounterPill,
   component,
-  countBadge,
   counterPill,
   cover,
   hudButton,
   hudPanel,
   icon,
+  numberBadge,
   pauseButtonPlacement,
   picture,
   pinnedCenter,
@@ -87,7 +87,7 @@ const actionPlacement = (post: string) =>
 
 const WINDOW_BUTTON_SIZE = 84;
 
-const badge = countBadge('SeaNews', 34);
+const badge = numberBadge('SeaNews', 34);
 
 const windowButton = (name: string, color: Color, symbol: Art, title: string): ComponentSource =>
   button(name, 100, 104, {

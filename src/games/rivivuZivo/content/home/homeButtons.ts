@@ -3,10 +3,10 @@ import {
   button,
   card,
   colorPanel,
-  countBadge,
   cover,
   darkText,
   icon,
+  numberBadge,
   picture,
   place,
   selectedRow,
@@ -15,7 +15,7 @@ import {
 } from '#kit';
 import { campusPalette } from '../palette.ts';
 
-const badge = countBadge('NewsBadge', 36);
+const badge = numberBadge('NewsBadge', 36);
 /** Badge in the upper right corner of a button. Code sets its text. */
 const badgeAt = (x: number) => place(badge, { name: 'news', x, y: 12, title: '!', visible: false });
 

@@ -66,8 +66,8 @@ export function edgesOf(cells: readonly Cell[], columns: number, environment: En
   const posts = new Set(cells.filter(({ letter }) => letter === 'r').map(({ column }) => column));
   const leftEdge = groundEdge(environment);
   const rightEdge = mirrored(leftEdge);
-  const hasHangingCover =
-    platformLooks[environment.groundMaterial](environment.palette).coverEdge === 'hanging';
+  const { coverEdge } = platformLooks[environment.groundMaterial](environment.palette);
+  const hasHangingCover = coverEdge === 'hanging';
   const firePits = hasHangingCover ? firePitsOf(cells, heights) : [];
   const pitEdges = new Set(firePits.flatMap(({ startColumn, endColumn }) => [startColumn, endColumn]));
   const edges = heights.flatMap((height, column) => {

@@ -4,9 +4,9 @@ import {
   card,
   coloredSlot,
   colorPanel,
-  countBadge,
   cover,
   darkText,
+  numberBadge,
   picture,
   place,
   text,
@@ -16,7 +16,7 @@ import { camp } from '../../palette.ts';
 import { BOSS_HEAD_SIZE } from '../../raid/people/bosses.ts';
 import { mapScenes } from '../start/mapScenes.ts';
 
-const badge = countBadge('CampNews', 36);
+const badge = numberBadge('CampNews', 36);
 /** A badge in the corner of a button, with a number or an exclamation mark. */
 const newsBadge = (x: number, y = 10) => place(badge, { name: 'news', x, y, title: '!', visible: false });
 
