@@ -76,8 +76,9 @@ function pointOnStaff(figure: Skeleton, distance: number): { x: number; y: numbe
 }
 
 it('the far hand also holds the staff during a staff attack', () => {
-  const { figure, action } = playMove(person({ carryStyle: 'staff' }), 'staff');
-  const [, gripDistance] = person().moves.staff!.grips!.farHand!;
+  const staffFighter = person({ carryStyle: 'staff' });
+  const { figure, action } = playMove(staffFighter, 'staff');
+  const [_heldItem, gripDistance] = staffFighter.moves.staff!.grips!.farHand!;
 
   for (let ms = 0; ms < action.ms; ms += STEP_MS) {
     figure.advance(STEP_MS);

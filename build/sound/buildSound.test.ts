@@ -36,7 +36,7 @@ function expectNoDistortion(recording: Recording): void {
  * Difference between the samples where the loop jumps back, as a share of the largest difference between other
  * neighbours.
  */
-function jumpAtSeam(samples: Float32Array): number {
+function jumpAtSeamComparedToOthers(samples: Float32Array): number {
   const { start, end } = loopRangeOf(samples.length / SAMPLE_RATE);
   const [from, to] = [Math.round(end * SAMPLE_RATE) - 1, Math.round(start * SAMPLE_RATE)];
   let largestStep = 0;
@@ -78,10 +78,10 @@ it('looped music has no audible seam', async () => {
   const recording = await renderSound(music.piece({ tempo: 118, parts: [melody] }));
 
   expectNoDistortion(recording);
-  const [left] = recording;
   expect(loopSecondsOf(recording)).toBeDefined();
-  const largestOtherJump = 1;
-  expect(jumpAtSeam(left)).toBeLessThan(largestOtherJump);
+  const [left] = recording;
+  expect(jumpAtSeamComparedToOthers(left)).toBeLessThan(1);
+
   // The last notes still sound at the start of the loop.
   const firstSamples = left.subarray(0, 200).map(Math.abs);
   const silence = 0.005;
@@ -98,9 +98,9 @@ it('the same recording gives the same file every time', async () => {
 });
 
 it.each([
-  ['an effect', sfx.tick()],
+  ['a sound effect', sfx.tick()],
   ['music', music.nextLevel()],
-])('%s is written in all requested formats', async (_, sound) => {
+])('the build writes %s in all requested formats', async (_, sound) => {
   const folder = await mkdtemp(join(tmpdir(), 'sounds-'));
   onTestFinished(() => rm(folder, { recursive: true }));
 

@@ -100,7 +100,7 @@ test.each<[description: string, actual: unknown, expected: unknown]>([
 test.each([
   { random: 0, result: 5 },
   { random: 0.999, result: 9 },
-])('MakeRandomInt(10, 5) returns numbers from 5 to 9, such as $result', ({ random, result }) => {
+])('MakeRandomInt(10, 5) returns $result if Math.random() returns $random', ({ random, result }) => {
   vi.spyOn(Math, 'random').mockReturnValue(random);
 
   expect(Utils.MakeRandomInt(10, 5)).toBe(result);

@@ -54,8 +54,9 @@ test('a request for a rewarded video is answered only when the reward is reporte
   expect(replies).toEqual(['video succeeded']);
 });
 
-test('after a failed login, the callback can log in again and gets one reply', () => {
-  NativeBridge.hwLogin({}, () => NativeBridge.hwLogin({}, recordReply('second login')));
+test('a game that logs in again as soon as a login has failed gets one reply', () => {
+  const logInAgain = () => NativeBridge.hwLogin({}, recordReply('second login'));
+  NativeBridge.hwLogin({}, logInAgain);
 
   shell.sendMessage(Message.HWLogin, Status.HWloginfail);
   shell.sendMessage(Message.HWLogin, Status.HWloginsuccess);
@@ -115,20 +116,22 @@ test('banners and interstitials are shown only when the size of the screen is kn
 });
 
 test('a banner is as wide as the shorter side of the screen, and an interstitial a little narrower', () => {
-  const screen = { width: 2400, height: 1080 };
+  const shorterSide = 1080;
+  sendScreenSize({ width: 2400, height: shorterSide });
+  // The stage has the same shape as the screen, but its own units.
   stage.setSize(1600, 720);
   onTestFinished(() => stage.setSize(1280, 720));
-  sendScreenSize(screen);
   shell.calls = [];
 
   NativeBridge.showBannerAd('b');
   NativeBridge.showInsertAd('i');
 
-  const nativePixelsPerStageUnit = screen.height / stage.height;
-  const bannerHeight = 200 * nativePixelsPerStageUnit;
-  const interstitialSize = screen.height - 80;
+  const screenPxPerStageUnit = shorterSide / stage.height;
+  const bannerHeight = 200 * screenPxPerStageUnit;
+  const interstitialMargin = 80;
+  const interstitialSize = shorterSide - interstitialMargin;
   expect(shell.calls.map(({ params }) => params)).toEqual([
-    { id: 'b', x: 0, y: screen.height - bannerHeight, width: screen.height, height: bannerHeight },
+    { id: 'b', x: 0, y: shorterSide - bannerHeight, width: shorterSide, height: bannerHeight },
     { id: 'i', width: interstitialSize, height: interstitialSize },
   ]);
 });

@@ -109,7 +109,7 @@ test.each(
   expect(outcomes[0]).not.toBe(VideoOutcome.Watched);
 });
 
-test('a reply without data is replaced by an empty object', () => {
+test('if the platform replies without data, the game receives an empty object', () => {
   const success = vi.fn();
   const runtime = guarded({
     getNetworkType: (request: { success: (reply?: object) => void }) => request.success(),

@@ -47,28 +47,31 @@ test('width and height of an object ignore its scale', () => {
   expect(figure).toMatchObject({ width: 20, height: 90 });
 });
 
-test('getBounds() of the drawing library notices a new size', () => {
+test('getBounds() returns the new bounds after an object has been resized', () => {
   const figure = addFigure(20, 90).moveTo(500, 300);
-  figure.scale.set(-2, 1);
+  // The old bounds are now stored, and must not be returned later.
   figure.getBounds();
 
   figure.setSize(10, 60);
 
-  expect(figure.getBounds()).toMatchObject({ x: 500 - 20 / 2, y: 300 - 60, width: 20, height: 60 });
+  // The feet are still at 500, 300.
+  expect(figure.getBounds()).toMatchObject({ x: 500 - 10 / 2, y: 300 - 60, width: 10, height: 60 });
 });
 
-test("a point in a mirrored figure can be converted to another object, even if the figure's parent is scaled", () => {
-  const room = addObject(200, 100).moveTo(100, 50);
+test('convertPointTo() takes mirrored and scaled objects into account', () => {
+  const roomX = 100;
+  const room = addObject(200, 100).moveTo(roomX, 0);
   room.scale.set(2);
-  const figure = addFigure(20, 90, room).moveTo(30, 95);
+  // The figure is 20 px wide and stands at 50, so its edges are at 40 and 60. Its top is at 0.
+  const figure = addFigure(20, 90, room).moveTo(50, 90);
   figure.scale.set(-1, 1);
-  const garden = addObject(200, 100).moveTo(10, 20);
+  const gardenY = 30;
+  const garden = addObject(200, 100).moveTo(0, gardenY);
 
   const topRight = figure.convertPointTo(garden, { x: 20, y: 0 });
 
-  const topRightInRoom = { x: 30 - 20 / 2, y: 95 - 90 };
-  const topRightOnStage = { x: 100 + 2 * topRightInRoom.x, y: 50 + 2 * topRightInRoom.y };
-  expect(topRight).toMatchObject({ x: topRightOnStage.x - 10, y: topRightOnStage.y - 20 });
+  // In the mirror image, the right edge is the one at 40. The room is drawn at twice its size.
+  expect(topRight).toMatchObject({ x: roomX + 2 * 40, y: -gardenY });
 });
 
 test('a script is updated only while its owner is on the stage', () => {
@@ -114,35 +117,26 @@ test('after a script has disposed an object, nothing of the object and its child
   const onCall = vi.fn();
   const parent = addObject(10, 10);
   const child = addObject(10, 10, parent);
-  class Listener extends Script {
-    override awake() {
-      bus.on('bang', this, () => onCall('event of a script'));
-      gameClock.loop(20, this, () => onCall('timer of a script'));
-    }
+  class ParentDisposer extends Script {
+    override update = () => parent.dispose();
   }
-  class ParentDisposer extends Listener {
-    override update() {
-      parent.dispose();
-    }
+  class LaterScript extends Script {
+    override update = () => onCall('update');
   }
-  class LaterScript extends Listener {
-    override update() {
-      onCall('update of a script');
-    }
+  const scripts = [child.addScript(new ParentDisposer()), child.addScript(new LaterScript())];
+  for (const owner of [parent, child, ...scripts]) {
+    gameClock.loop(20, owner, () => onCall('timer'));
+    bus.on('bang', owner, () => onCall('event for all'));
   }
-  child.addScript(new ParentDisposer());
-  child.addScript(new LaterScript());
   for (const object of [parent, child]) {
     Tween.to(object, { x: 100 }, 20, { done: () => onCall('tween') });
-    bus.on('bang', object, () => onCall('event'));
-    object.listen('own', null, () => onCall('own event'));
-    gameClock.once(20, object, () => onCall('timer'));
+    object.listen('press', null, () => onCall('event of the object'));
   }
 
-  // The first step disposes both objects.
+  // The first script disposes both objects in the first step.
   runFor(500);
   bus.send('bang');
-  child.send('own');
+  for (const object of [parent, child]) object.send('press');
 
   expect(onCall).not.toHaveBeenCalled();
   expect(child.disposed).toBe(true);

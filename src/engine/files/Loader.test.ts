@@ -138,6 +138,8 @@ test.each([
 
   loader.load([], { done });
   expect(done, 'inside load()').not.toHaveBeenCalled();
+  await Promise.resolve();
+  expect(done, 'before the next step').not.toHaveBeenCalled();
 
   await wait();
   expect(done).toHaveBeenCalledOnce();

@@ -283,16 +283,19 @@ test('an enemy walks up to the hero and attacks about once per second', () => {
   const { hero, script, enemies } = currentBattle();
   const [enemy, ...others] = enemies;
   for (const { owner } of others) owner.moveTo(EMPTY_CORNER.x, EMPTY_CORNER.y);
-  placeNextToHero(enemy!);
-  const { Atk: enemyDamage } = TableMgr.inst.sys_fogEnemy.getData(1)!;
-  const beAtk = vi.spyOn(script, 'beAtk');
+  const [startDistance, closeDistance] = [FIGHT_DISTANCE_PX, 40];
+  placeNextToHero(enemy!, startDistance);
+  // The first enemy on this map is a slime.
+  const { Atk: slimeDamage } = TableMgr.inst.sys_fogEnemy.getData(1)!;
+  const hits = vi.spyOn(script, 'beAtk');
 
   runFor(10_000);
 
-  expect(beAtk.mock.calls.length).toBeGreaterThan(8);
-  expect(beAtk.mock.calls.length).toBeLessThanOrEqual(10);
-  expect(beAtk).toHaveBeenLastCalledWith(enemyDamage);
-  expect(Math.hypot(enemy!.X - hero.x, enemy!.Y - hero.y)).toBeLessThan(40);
+  expect(Math.hypot(enemy!.X - hero.x, enemy!.Y - hero.y)).toBeLessThan(closeDistance);
+  expect(hits).toHaveBeenLastCalledWith(slimeDamage);
+  // While the enemy walks up to the hero, it can't attack, so there may be one hit less.
+  expect(hits.mock.calls.length).toBeGreaterThanOrEqual(9);
+  expect(hits.mock.calls.length).toBeLessThanOrEqual(10);
 });
 
 /** Whether two names would be hard to read if both were visible. */
@@ -340,7 +343,7 @@ function walkIntoExitTo(mapId: number): void {
   runFor(100);
 }
 
-test.each([1, 2, 3, 4])('the first map has an exit to map %i, which has a way back', (mapId) => {
+test.each([1, 2, 3, 4])('map 0 has an exit to map %i, which has an exit back to map 0', (mapId) => {
   walkIntoExitTo(mapId);
   const { map, enemies } = currentBattle();
   expect({ id: GameData.inst.mapId, name: map.name }).toEqual({ id: mapId, name: `cardMap${mapId}` });
@@ -397,24 +400,34 @@ function buyCommonCard(randomNumber: number): void {
   click('CardShopWnd/closeBtn');
 }
 
+/** Equips a card from the list of the player's cards. */
+function equipCard(index: number): void {
+  const { m_cardList } = currentBattle().hud;
+  m_cardList.onClickRow!(m_cardList.rowAt(index)!, index);
+}
+
+/** Attacks an enemy once, and returns how many hit points it has lost. */
+function measureDamage(): number {
+  const enemy = currentBattle().enemies[0]!;
+  const { m_hpBar } = enemy.owner;
+  m_hpBar.value = 1000;
+  placeNextToHero(enemy);
+  attack();
+  waitForNextAttack();
+  return 1000 - m_hpBar.value;
+}
+
 test('the player can buy a better card and equip it, which raises the damage of an attack', () => {
   const { maxCardId: bestCommonCard } = CARD_TIERS[0]!;
-  buyCommonCard(0.99);
+  const numberForBestCard = 0.99;
+  buyCommonCard(numberForBestCard);
   expect(GameData.inst.cardCoin).toBe(0);
   expect(GameData.inst.getCard(bestCommonCard)?.num).toBe(1);
 
-  const { hud, enemies } = currentBattle();
-  const { m_hpBar } = enemies[0]!.owner;
-  const lostHpAfterAttack = () => {
-    m_hpBar.value = 1000;
-    placeNextToHero(enemies[0]!);
-    attack();
-    waitForNextAttack();
-    return 1000 - m_hpBar.value;
-  };
-  const damageOfFirstCard = lostHpAfterAttack();
-  hud.m_cardList.onClickRow!(hud.m_cardList.rowAt(1)!, 1);
-  const damageOfNewCard = lostHpAfterAttack();
+  const damageOfFirstCard = measureDamage();
+  const newCardIndex = 1;
+  equipCard(newCardIndex);
+  const damageOfNewCard = measureDamage();
 
   // The damage of a card is its number.
   expect({ damageOfFirstCard, damageOfNewCard }).toEqual({

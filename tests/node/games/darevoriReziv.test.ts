@@ -139,8 +139,15 @@ const winAtOnce = (fight: Battle) => killMonstersUntil(fight, () => fight.isOver
 
 // ---- Tables
 
-test('every item has its pictures and animations', () => {
-  const pictures = Object.keys(content.pictures ?? {});
+test('every item and every level has a picture', () => {
+  const itemPictures = sys_UiWorldWp.getArr().map(({ Res }) => Res);
+  const levelPictures = sys_UiWorldLevelWnd.getArr().map(({ ID }) => `guanqia${ID}`);
+
+  const { pictures = {} } = content;
+  expect([...itemPictures, ...levelPictures].filter((name) => !pictures[name])).toEqual([]);
+});
+
+test("the player's figure has the pictures and animations for all weapons and armour", () => {
   const { skins, actions, extraPictures } = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
   const skinNames = skins.map(([name]) => name);
   const actionNames = actions.map(([name]) => name);
@@ -148,7 +155,6 @@ test('every item has its pictures and animations', () => {
   const slotPictures = extraPictures.map(([name, slot]) => `${name} in ${slot}`);
 
   for (const { Res: picture, Skin: weaponSkin, Act: weaponKind, Hp: armourHp } of sys_UiWorldWp.getArr()) {
-    expect(pictures).toContain(picture);
     if (weaponSkin) expect(skinNames).toContain(weaponSkin);
     if (weaponKind) expect(actionNames).toContain(ATTACK_ANIMATION_PREFIX + weaponKind);
     if (weaponKind) expect(slotPictures).toContain(`${picture} in ${weaponKind}`);
@@ -156,19 +162,14 @@ test('every item has its pictures and animations', () => {
   }
 });
 
-test.each(sys_UiWorldLevelWnd.getArr())(
-  'level $ID has one boss, in its last wave, and a picture',
-  ({ ID }) => {
-    const isBoss = (cell: string) => sys_UiWorldMonster.getData(idIn(cell))?.Type === BOSS_TYPE;
-    const waves = sys_UiWorldLevel.getArr().filter(({ Level }) => Level === ID);
-    const bosses = waves.flatMap(({ Monster }) => Monster.filter(isBoss));
+test.each(sys_UiWorldLevelWnd.getArr())('level $ID has one boss, in its last wave', ({ ID }) => {
+  const isBoss = (cell: string) => sys_UiWorldMonster.getData(idIn(cell))?.Type === BOSS_TYPE;
+  const waves = sys_UiWorldLevel.getArr().filter(({ Level }) => Level === ID);
+  const bosses = waves.flatMap(({ Monster }) => Monster.filter(isBoss));
 
-    expect(bosses.map(countIn)).toEqual([1]);
-    expect(waves.at(-1)!.Monster).toContain(bosses[0]);
-    const levelPicture = `guanqia${ID}`;
-    expect(content.pictures).toHaveProperty(levelPicture);
-  },
-);
+  expect(bosses.map(countIn)).toEqual([1]);
+  expect(waves.at(-1)!.Monster).toContain(bosses[0]);
+});
 
 // ---- Winning and losing
 
@@ -185,14 +186,16 @@ test('a new player can win the first level with some hit points left', () => {
 });
 
 test('the death of the boss brings its rewards and everything that still lies on the map, but only once', () => {
-  // Only the boss leaves rewards.
+  // With this number, monsters leave only what has a chance of 100 %, which is true for all rewards of a boss.
   vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(99);
   const [bossCoins, bossTeeth] = sys_UiWorldLevelWnd.getData(1)!.BossDrop.map(countIn);
+  const coinsOnMap = 1000;
+  const expectedRewards = { coins: coinsOnMap + bossCoins!, teeth: bossTeeth };
   const ownedRewards = () => ({ coins: save.UIWordCoin, teeth: save.bagHasNum(TOOTH) });
-  const expectedRewards = { coins: 1000 + bossCoins!, teeth: bossTeeth };
-  const fight = enterLevel(1);
-  fight.drops.dropReward(fight.owner.width - 50, { id: COINS, num: 1000 });
 
+  const fight = enterLevel(1);
+  const farFromPlayer = fight.owner.width - 50;
+  fight.drops.dropReward(farFromPlayer, { id: COINS, num: coinsOnMap });
   winAtOnce(fight);
   expect(ownedRewards()).toEqual(expectedRewards);
   expect(gameView().m_gameUI.m_bagList.count, 'slots for the first sword and the teeth').toBe(2);
@@ -257,7 +260,7 @@ function pictureIn(window: UwReviveWnd | UwRewardWnd | undefined) {
 }
 
 test.each(sys_UiWorldLevelWnd.getArr())(
-  'after a defeat or victory in level $ID, a window shows its landscape, and no hint is visible',
+  'after a defeat or victory in level $ID, a window shows a picture of this level, and hints are hidden',
   ({ ID }) => {
     meetBoss(ID);
     killPlayer();
@@ -321,18 +324,19 @@ test('the figures of all monsters in a level are loaded before the first one app
   expect(fight.m_monsters).toEqual([]);
 });
 
-test('a monster that has just passed the player is still drawn on the old side, and faces the player', () => {
+test('a monster that has just passed the player is still drawn on the side it came from, facing the player', () => {
   const { monster } = meetFirstMonster();
   const { owner: view } = monster;
-  const rightOfPlayer = 60;
-  const justLeftOfPlayer = -5;
+  const [rightOfPlayer, justLeftOfPlayer] = [60, -5];
   placeMonster(monster, rightOfPlayer);
   runFor(1000);
 
-  view.x = player().x + justLeftOfPlayer;
+  placeMonster(monster, justLeftOfPlayer);
   runFor(50);
 
-  expect(view.drawnX).toBeGreaterThan(player().x + 35);
+  // A monster so close to the player is drawn at some distance, so that both can be seen.
+  const minDrawnDistance = 35;
+  expect(view.drawnX - player().x).toBeGreaterThan(minDrawnDistance);
   const [figure] = view.m_sk.children;
   const isFacingLeft = figure!.scale.x < 0;
   expect(isFacingLeft).toBe(true);
@@ -545,19 +549,20 @@ test('the player cannot jump again in the air', () => {
 });
 
 test('the player can turn around while the attack button is held', () => {
-  const [timeForOneAttackMs, timeForOneHitMs] = [600, 450];
   const { monster } = meetFirstMonster();
+  // The player walks to the right, and then attacks in this direction.
   holdKeys(500, RIGHT_KEY);
   input.keyDown(ATTACK_KEY);
-  runFor(timeForOneAttackMs);
+  runFor(600);
 
-  // The player turns after the current attack.
+  // The player turns to the left after the current attack, which ends within this time.
   input.keyDown(LEFT_KEY);
-  runFor(timeForOneAttackMs);
+  runFor(600);
+
   const leftOfPlayer = -IN_REACH_PX;
   placeMonster(monster, leftOfPlayer);
+  const timeForOneHitMs = 450;
   runFor(timeForOneHitMs);
-
   expect(monster.owner.m_hpBar.value).toBe(zombieHpAfterOneHit);
 });
 

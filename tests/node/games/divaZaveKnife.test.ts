@@ -52,7 +52,10 @@ const FISH_MIDDLE_Y = 420;
 const { Instance: windows } = WindowMgr;
 const savedData = () => GameData.inst;
 const cutResult = () => windows.getOpenWindow(DivaZaveCutResultWindow)?.uiOpenData;
-/** The amount of meat that the player has cut off the current fish: 12 if the board shows "12/40". */
+/**
+ * The amount of meat that the player has cut off the current fish: 12 if the board shows "12/40". Each scale that comes
+ * off gives some.
+ */
 const cutMeatAmount = () => Number.parseInt(windows.getOpenWindow(DivaZaveWnd)!.view.m_fishScale.text, 10);
 
 beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
@@ -137,6 +140,7 @@ describe('the board', () => {
   );
 
   test('the player gets the meat of a fish twice after a video', () => {
+    // Each call takes the meat of one fish out of the save.
     const takeMeatFromSave = () => savedData().getFirstFishMeat(MAP_ID);
     openBoard(ANCHOVY);
     cutWholeFish();
@@ -183,27 +187,30 @@ describe('the board', () => {
   }
 
   test.each([
-    ['a slow beginner', 100, { pxPerStep: SLOW, knifeOffer: REFUSE }],
-    ['a hasty beginner', 50, { pxPerStep: HASTY, knifeOffer: REFUSE }],
-    ['a frantic beginner with a better knife', 100, { pxPerStep: FRANTIC, knifeOffer: WATCH_VIDEO }],
-  ])(
-    '%s gets at least %i percent of the meat from the first three fish',
-    (_, minPercent, { pxPerStep, knifeOffer }) => {
-      const meat = { kept: 0, lost: 0 };
-      openBoard(SARDINE, SARDINE, SARDINE);
+    ['a slow beginner gets all the meat', { pxPerStep: SLOW, knifeOffer: REFUSE, minPercent: 100 }],
+    [
+      'a hasty beginner gets at least half of the meat',
+      { pxPerStep: HASTY, knifeOffer: REFUSE, minPercent: 50 },
+    ],
+    [
+      'a frantic beginner with a better knife gets all the meat',
+      { pxPerStep: FRANTIC, knifeOffer: WATCH_VIDEO, minPercent: 100 },
+    ],
+  ])('%s from the first three fish', (_, { pxPerStep, knifeOffer, minPercent }) => {
+    const meat = { kept: 0, lost: 0 };
+    openBoard(SARDINE, SARDINE, SARDINE);
 
-      for (const fish of ['first', 'second', 'last']) {
-        answerKnifeOffer(knifeOffer);
-        cutWholeFish({ pxPerStep });
-        meat.kept += cutResult()!.get;
-        meat.lost += cutResult()!.lost;
-        click(`DivaZaveCutResultWindow/${fish === 'last' ? 'exitBtn' : 'nextBtn'}`);
-        runFor(ENTRY_MS);
-      }
+    for (const fish of ['first', 'second', 'last']) {
+      answerKnifeOffer(knifeOffer);
+      cutWholeFish({ pxPerStep });
+      meat.kept += cutResult()!.get;
+      meat.lost += cutResult()!.lost;
+      click(`DivaZaveCutResultWindow/${fish === 'last' ? 'exitBtn' : 'nextBtn'}`);
+      runFor(ENTRY_MS);
+    }
 
-      expect((100 * meat.kept) / (meat.kept + meat.lost)).toBeGreaterThanOrEqual(minPercent);
-    },
-  );
+    expect((100 * meat.kept) / (meat.kept + meat.lost)).toBeGreaterThanOrEqual(minPercent);
+  });
 
   test('every knife cuts with its whole blade during fast strokes', () => {
     for (const { Level } of DivaZaveKnifeLevels) {
@@ -274,15 +281,18 @@ describe('the board', () => {
     expect(cutMeatAmount()).toBeGreaterThan(0);
   });
 
-  /** Otherwise, a fast stroke only knocks half of the hard scales loose. */
-  const letFastStrokesKnockAllScalesLoose = () => vi.spyOn(Math, 'random').mockReturnValue(0.9);
+  /**
+   * A fast stroke can knock a hard scale loose, so that it can't be cut off any more. Usually, this happens to half of
+   * the scales.
+   */
+  const makeFastStrokesLoosenAllScales = () => vi.spyOn(Math, 'random').mockReturnValue(0.9);
 
-  // At a low frame rate, the knife jumps far in each frame, but the stroke must not count as a fast one.
+  // At a low frame rate, the knife jumps far in each frame. If the strokes counted as fast ones, no scale would come off.
   test.each([30, 10])(
-    'two slow strokes cut off hard fish scales, even at %i frames per second',
+    'two slow knife strokes cut off the hard scales of a fish, even at %i frames per second',
     (frameRate) => {
       openBoardWithHardFish();
-      letFastStrokesKnockAllScalesLoose();
+      makeFastStrokesLoosenAllScales();
       const slowStroke = { pxPerStep: 14, reportsPerSecond: frameRate };
 
       stroke(slowStroke);
@@ -292,13 +302,13 @@ describe('the board', () => {
     },
   );
 
-  test('fast strokes only knock hard fish scales loose, which gives no meat', () => {
+  test('fast knife strokes cannot cut off the hard scales of a fish, so they give no meat', () => {
     openBoardWithHardFish();
-    letFastStrokesKnockAllScalesLoose();
+    makeFastStrokesLoosenAllScales();
     const fastStroke = { pxPerStep: 40, reportsPerSecond: 240 };
 
     stroke(fastStroke);
-    // Loose scales can't be cut off any more.
+    // The second stroke would cut off every scale that isn't loose.
     stroke(fastStroke);
 
     expect(cutMeatAmount()).toBe(0);
@@ -325,7 +335,7 @@ describe('the board', () => {
     return new Set(scales.map((scale) => scale.controllerAt(0).selectedPage));
   }
 
-  test('the first knife needs two strokes to cut through hard fish scales', () => {
+  test('the first knife needs two strokes to cut off hard fish scales', () => {
     openBoardWithHardFish();
 
     stroke();
@@ -338,7 +348,7 @@ describe('the board', () => {
     expect(cutMeatAmount()).toBeGreaterThan(0);
   });
 
-  test('a knife from a video cuts through hard fish scales with one stroke', () => {
+  test('a knife that the player gets for watching a video cuts off hard fish scales with one stroke', () => {
     openBoardWithHardFish();
 
     EventBus.Send(EventNames.MVC_VIDEO_KNIFE);
@@ -390,6 +400,9 @@ describe('cleaning monsters', () => {
     expect(onPayment).toHaveBeenCalledExactlyOnceWith(5 * 30);
   });
 
+  /** Every test reloads the page in the end, so there is nothing to do before. */
+  function closePageAtOnce(): void {}
+
   function closePageDuringVideo(): void {
     makeNextVideoLast(1000);
     click('DivaZaveCleanResultWindow/videoBtn');
@@ -404,24 +417,36 @@ describe('cleaning monsters', () => {
     runFor(100);
   }
 
-  const coinsForTurtle = DivaZaveCleanFishList[0]!.Coin;
+  const coinsForMonster = DivaZaveCleanFishList[0]!.Coin;
 
   test.each([
-    ['gets', 'when closing the result', () => click('DivaZaveCleanResultWindow/exitBtn')],
-    ['gets', 'even if the page is closed before the result', () => {}],
-    ['gets', 'even if the page is closed during the video for more coins', closePageDuringVideo],
-    ['does not get', 'after cancelling the video for more coins', cancelVideo],
-  ])('the player %s the coins for a cleaned monster %s', (getsCoins, _, leaveResultWindow) => {
+    [
+      'brings coins when the player closes the result',
+      { leaveResult: () => click('DivaZaveCleanResultWindow/exitBtn'), expectedCoins: coinsForMonster },
+    ],
+    [
+      'brings coins even if the page is closed before the result',
+      { leaveResult: closePageAtOnce, expectedCoins: coinsForMonster },
+    ],
+    [
+      'brings coins even if the page is closed during the video for more coins',
+      { leaveResult: closePageDuringVideo, expectedCoins: coinsForMonster },
+    ],
+    [
+      'brings no coins after the player has cancelled the video for more coins',
+      { leaveResult: cancelVideo, expectedCoins: 0 },
+    ],
+  ])('a cleaned monster %s', (_, { leaveResult, expectedCoins }) => {
     const { view } = windows.openWindow(CleanFishWnd, { mapId: OTHER_MAP_ID, clearIndex: 0 });
     runFor(ENTRY_MS);
-    const isCleanMonsterAnnounced = () => view.m_okHand.visible;
-    strokeUntil(isCleanMonsterAnnounced);
+    // When the monster is clean, a hand points at the OK button.
+    const isMonsterClean = () => view.m_okHand.visible;
+    strokeUntil(isMonsterClean);
 
     click('CleanFishWnd/okBtn');
-    leaveResultWindow();
+    leaveResult();
     reloadGame();
 
-    const expectedCoins = getsCoins === 'gets' ? coinsForTurtle : 0;
     expect(savedData().getCoinDivaZave(OTHER_MAP_ID)).toBe(expectedCoins);
   });
 });
@@ -508,10 +533,13 @@ describe('shop and collection', () => {
   });
 
   test('the player can open a reward box only once, after catching enough kinds of fish', () => {
+    // Each box needs the same number of new kinds.
     const kindsForFirstBox = Math.ceil(DivaZaveMapFishLists[MAP_ID]!.length / DivaZaveBoxCoins.length);
-    const coinsWithVideo = 10 * DivaZaveBoxCoins[0]!.Coin;
+    const videoFactor = 10;
+    const coinsWithVideo = videoFactor * DivaZaveBoxCoins[0]!.Coin;
     const coins = () => savedData().getCoinDivaZave(MAP_ID);
 
+    // One kind is still missing, so the box stays closed.
     for (let kind = 1; kind < kindsForFirstBox; kind++) savedData().addFishCollection(MAP_ID, kind);
     windows.openWindow(CollectionWnd, { mapId: MAP_ID });
     click('CollectionWnd/boxBtn0');

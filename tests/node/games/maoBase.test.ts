@@ -57,23 +57,23 @@ function followHandIntoRaid() {
   return { gun: gun?.Name, hasBullets: rounds > 0 };
 }
 
-test("the tutorial's hand leads a new player into the first raid and then to the sale of the loot", () => {
+test('the tutorial leads a new player to a gun, bullets and a raid, then to a helmet and the sale of loot', () => {
   followHandUntil(isRaidOpen);
   expect(game().WearEq.Gun_1?.ID).toBe(RIFLE);
-  expect(game().getPackage(GoodsType.Bullet, 1)).toBeGreaterThan(30);
+  const { Bullet: bulletId, Magazine: magazineSize } = sys_MaoGun.getData(RIFLE)!;
+  expect(game().getPackage(GoodsType.Bullet, bulletId)).toBeGreaterThan(magazineSize);
 
-  const [tradeGood, helmet] = [1, 1];
-  game().addMaoGoodsToPackage(GoodsType.TradeGood, tradeGood, 1);
-  game().addMaoGoodsToPackage(GoodsType.Helmet, helmet, 1);
+  // The player finds a trade good and a helmet in the raid, and brings them home.
+  const [tradeGoodId, helmetId] = [1, 1];
+  game().addMaoGoodsToPackage(GoodsType.TradeGood, tradeGoodId, 1);
+  game().addMaoGoodsToPackage(GoodsType.Helmet, helmetId, 1);
   EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-  const coinsBefore = game().CoinMao;
-
-  followHandUntil(() => game().CoinMao > coinsBefore);
-
-  expect(game().WearEq.HelmetID).toBe(helmet);
+  const coinsBeforeSale = game().CoinMao;
+  followHandUntil(() => game().CoinMao > coinsBeforeSale);
+  expect(game().WearEq.HelmetID).toBe(helmetId);
 });
 
-test('the hand leads a player without coins to buy bullets only if there is loot to sell', () => {
+test('the tutorial sends a player into a raid without bullets only if they have neither coins nor loot', () => {
   game().CoinMao = 0;
   game().wearEq(GoodsType.Weapon, RIFLE);
   expect(followHandIntoRaid().hasBullets).toBe(false);
@@ -106,7 +106,7 @@ test.each([
   { coins: 25_000, hasBullets: true },
   { coins: 90_000, hasBullets: true },
 ])(
-  'with $coins coins, the hand leads the player to the strongest affordable gun',
+  'with $coins coins, the tutorial leads the player to the strongest affordable gun',
   ({ coins, hasBullets }) => {
     markGunGiftAsCollected();
     game().CoinMao = coins;
@@ -115,7 +115,7 @@ test.each([
   },
 );
 
-test('the hand leads the player to equip a gun that is already in the bag', () => {
+test('the tutorial leads the player to equip a gun that is already in the bag', () => {
   markGunGiftAsCollected();
   game().addPackage(GoodsType.Weapon, BEST_GUN, 1, 0);
 
@@ -269,7 +269,7 @@ const riflesForSale = sys_MaoGun
   .getArr()
   .filter((gun) => gun.GunType === GunType.Gun_tj && gun.Quality <= TOP_ORDINARY_QUALITY);
 
-test('the shop opens with its rifles, and the supplies start with drugs', () => {
+test('the weapon shop first lists rifles, and its page of supplies first lists drugs', () => {
   click('MaoHomeWnd/gunShopBtn');
   const { m_list } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!.view;
   expect(m_list.count).toBe(riflesForSale.length);
@@ -305,36 +305,37 @@ test('the shop offers the player more coins when they cannot afford an item', ()
   expect(windowNames().at(-1)).toBe('MaoCoinWindow');
 });
 
+const tradeGood = sys_Goods.getData(1)!;
+const helmet = sys_Helmet.getData(1)!;
+const rareGun = sys_MaoGun.getData(TROPHY_GUN)!;
+
 /** Opens the warehouse with three trade goods, a helmet and a rare gun. */
 function openFilledWarehouse() {
-  game().addWarehouse(GoodsType.TradeGood, 1, 3);
-  game().addWarehouse(GoodsType.Helmet, 1, 1);
-  game().addWarehouse(GoodsType.Weapon, TROPHY_GUN, 1);
+  game().addWarehouse(GoodsType.TradeGood, tradeGood.ID, 3);
+  game().addWarehouse(GoodsType.Helmet, helmet.ID, 1);
+  game().addWarehouse(GoodsType.Weapon, rareGun.ID, 1);
   click('MaoHomeWnd/eqBtn');
   return WindowMgr.Instance.getOpenWindow(MaoEquipmentWindow)!.view;
 }
 
 test('each page of the warehouse lists only its own kind of goods', () => {
   const view = openFilledWarehouse();
-  const entryCountOn = (page: string) => {
+  const goodsOn = (page: string) => {
     view.m_menu1.selectedPage = page;
-    return view.m_list.count;
+    return view.m_list.rows.map(({ name }) => name);
   };
 
-  expect({
-    all: entryCountOn('all'),
-    // These two pages open with their first category.
-    rifles: entryCountOn('guns'),
-    helmets: entryCountOn('armour'),
-    loot: entryCountOn('loot'),
-    finest: entryCountOn('finest'),
-  }).toEqual({ all: 3, rifles: 0, helmets: 1, loot: 1, finest: 1 });
+  expect(goodsOn('all')).toEqual([tradeGood.Name, helmet.Name, rareGun.Name]);
+  expect(goodsOn('loot')).toEqual([tradeGood.Name]);
+  expect(goodsOn('finest')).toEqual([rareGun.Name]);
+  // These two pages open with their first category: rifles and helmets. The rare gun is no rifle.
+  expect(goodsOn('guns')).toEqual([]);
+  expect(goodsOn('armour')).toEqual([helmet.Name]);
 });
 
 test('the player can equip a helmet from the warehouse and take it off', () => {
   const view = openFilledWarehouse();
   view.m_menu1.selectedPage = 'armour';
-  const helmet = sys_Helmet.getData(1)!;
   const nameInTwoLines = helmet.Name.replace('[', '\n[');
   const state = () => ({
     wornHelmet: game().WearEq.HelmetID,
@@ -354,7 +355,6 @@ test('the player can equip a helmet from the warehouse and take it off', () => {
 test('the player can sell loot from the warehouse', () => {
   const view = openFilledWarehouse();
   view.m_menu1.selectedPage = 'loot';
-  const tradeGood = sys_Goods.getData(1)!;
   const storedCount = () => game().getWarehouse(GoodsType.TradeGood)[0]!.num;
   const [coinsBefore, storedBefore] = [game().CoinMao, storedCount()];
 

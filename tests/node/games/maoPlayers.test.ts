@@ -69,18 +69,18 @@ test('a player without armour loses against a boss, even from a distance', () =>
   expect(playWholeRaid(distantPlayer, hasBoss).hasWon).toBe(false);
 });
 
-test('armour found in the crates of two raids has less than half of the maximum defence', () => {
-  const armourRows = TableMgr.inst.sys_Clothing.getArr();
-  const defenceOf = (id: number) => armourRows.find(({ ID }) => ID === id)?.Defense ?? 0;
-  const ordinaryArmour = armourRows.filter(({ Quality }) => Quality <= TOP_ORDINARY_QUALITY);
-  const maxDefence = Math.max(...ordinaryArmour.map(({ ID }) => defenceOf(ID)));
+test('armour that the player can carry home from two raids has less than half of the maximum defence', () => {
+  const { sys_Clothing } = TableMgr.inst;
+  const defenceOf = (id: number) => sys_Clothing.getData(id)?.Defense ?? 0;
+  // Crates contain no armour of a higher quality.
+  const armourInCrates = sys_Clothing.getArr().filter(({ Quality }) => Quality <= TOP_ORDINARY_QUALITY);
+  const maxDefence = Math.max(...armourInCrates.map(({ ID }) => defenceOf(ID)));
 
   const cratesInTwoRaids = 72;
   const foundGoods = Array.from({ length: cratesInTwoRaids }, randGoodData).flat();
-  // Some armour is too heavy for the cat.
-  const portableArmour = foundGoods.filter(
-    ({ type, id }) => type === GoodsType.Armour && GameData.inst.hasRoomFor(type, id, 1),
-  );
+  const foundArmour = foundGoods.filter(({ type }) => type === GoodsType.Armour);
+  // The best armour is too heavy for the cat.
+  const portableArmour = foundArmour.filter(({ type, id }) => GameData.inst.hasRoomFor(type, id, 1));
 
   expect(portableArmour.length).toBeGreaterThan(3);
   expect(Math.max(...portableArmour.map(({ id }) => defenceOf(id)))).toBeLessThan(maxDefence / 2);

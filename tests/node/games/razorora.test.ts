@@ -124,10 +124,11 @@ test('the first skill of each paid character does more damage per second than th
     expect(damagePerSecond(role), role.Name).toBeGreaterThan(damagePerSecond(freeRole!));
 });
 
-test('the player can win a fight with every character', () => {
+test('the player can win a fight as every character', () => {
   for (const [roleIndex, { Name }] of allRoles().entries()) {
-    const otherRoleIndex = (roleIndex + 3) % allRoles().length;
-    letBossBe(otherRoleIndex);
+    // The boss is one of the other characters.
+    const bossIndex = (roleIndex + 3) % allRoles().length;
+    letBossBe(bossIndex);
     const fight = fightAs(roleIndex);
 
     fightUntilEnd(fight, SKILL_KEYS);
@@ -173,7 +174,7 @@ test('the player can fight with a new character at once', () => {
 
 // ---- The end of a fight
 
-test('a new player gets coins for winning the first fight, and returns to the characters', () => {
+test('after winning the first fight, a new player gets coins and can choose a character again', () => {
   click('AnnoyingRoleSelectWnd/list/okBtn');
   runFor(500);
   fightUntilEnd(currentFight(), [J]);
@@ -324,16 +325,16 @@ function useSkillOnBoss(fight: Fight, skillId: number) {
 }
 
 test.each([
-  { skill: 'a simple hit', id: 1, hitCount: 1 },
-  { skill: 'a triple shot', id: 3, hitCount: 3 },
-  { skill: 'a double shot', id: 14, hitCount: 2 },
-  { skill: 'a double explosion', id: 6, hitCount: 2 },
-  { skill: 'a rocket', id: 12, hitCount: 1 },
-  { skill: 'a bomb', id: 7, hitCount: 1 },
-  { skill: 'a dash', id: 4, hitCount: 1 },
-  { skill: 'a dash with follow-up hits', id: 8, hitCount: 6, damagingId: HITS_AFTER_DASH_ID },
+  { skill: 'simple attack', id: 1, hitCount: 1 },
+  { skill: 'triple shot', id: 3, hitCount: 3 },
+  { skill: 'double shot', id: 14, hitCount: 2 },
+  { skill: 'double explosion', id: 6, hitCount: 2 },
+  { skill: 'rocket', id: 12, hitCount: 1 },
+  { skill: 'bomb', id: 7, hitCount: 1 },
+  { skill: 'dash', id: 4, hitCount: 1 },
+  { skill: 'dash with follow-up hits', id: 8, hitCount: 6, damagingId: HITS_AFTER_DASH_ID },
 ])(
-  'every hit from $skill damages the boss, and none pulls it closer',
+  'each hit of the skill $skill damages the boss and does not pull it closer',
   ({ id, hitCount, damagingId = id }) => {
     const { damage, bossPushPx, playerMovePx } = useSkillOnBoss(fightAs(CHAMPION_INDEX), id);
 

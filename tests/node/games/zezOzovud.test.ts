@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { Weapon } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import { driver, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -56,8 +57,8 @@ const coins = (type: number) => GameData.inst.getCash(type);
 /** Returns the contents of the bag, such as `['木镐 x1']`. */
 const bag = () => GameData.inst.getBag().map((stack) => `${goodsOf(stack)?.Name} x${stack.num}`);
 const stackOf = ({ Name }: { readonly Name: string }, count = 1) => `${Name} x${count}`;
-/** Every player keeps this weapon. */
-const firstStack = stackOf(woodenPickaxe);
+/** What the bag of a new player contains. This weapon always stays in it. */
+const firstWeapon = stackOf(woodenPickaxe);
 
 /** Takes an item from the bag into the hand. */
 const hold = ({ Name }: { readonly Name: string }) => click(`GameGodWnd/bagList/${Name}`);
@@ -154,10 +155,10 @@ test('the player can buy a weapon only with enough coins', () => {
   buyWeapon(stonePickaxe);
 
   expect(coins(COPPER)).toBe(0.5 * stonePickaxe.CoinNum);
-  expect(bag()).toEqual([firstStack, stackOf(stonePickaxe)]);
+  expect(bag()).toEqual([firstWeapon, stackOf(stonePickaxe)]);
 });
 
-test('an arrow at the edge of the screen points to the recommended ore, and later hangs above it', () => {
+test('an arrow hangs above the recommended ore, or points to it from the edge of the screen', () => {
   const { m_game: scene } = game();
   const { m_mark: arrow } = scene;
   const [POINTS_RIGHT, POINTS_DOWN] = [-90, 0];
@@ -171,7 +172,7 @@ test('an arrow at the edge of the screen points to the recommended ore, and late
   expect({ x: arrow.x, angle: arrow.angle }).toEqual({ x: ores()[0]!.x, angle: POINTS_DOWN });
 });
 
-test('info panels of ores are hidden under the buttons, but never at the ore where the player stands', () => {
+test("an ore's info panel is hidden where buttons would cover it, but never where the player stands", () => {
   const standAt = (ore: { readonly x: number }) => {
     role().x = ore.x;
     runFor(250);
@@ -297,17 +298,16 @@ test('a pet mines ores until the player takes it back', () => {
   click('GameGodWnd/goBtn');
   placePets(chick, 1);
   expect(pets()).toHaveLength(1);
-  expect(bag()).toEqual([firstStack]);
+  expect({ bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({ bag: [firstWeapon], isHandEmpty: true });
 
+  // A chick breaks the ore with each attack. The first one comes after one cooldown.
   const attackCount = 9;
-  const hitsPerOre = Math.ceil(copperOre.Hp / chick.Atk);
-  // The first attack comes after one cooldown.
   runFor((attackCount + 1) * chick.CD * 1000);
-  expect(coins(COPPER)).toBeGreaterThanOrEqual(Math.floor(attackCount / hitsPerOre) * copperOre.Coin);
+  expect(coins(COPPER)).toBeGreaterThanOrEqual(attackCount * copperOre.Coin);
 
   recallNearestPet();
   expect(pets()).toHaveLength(0);
-  expect(bag()).toEqual([firstStack, stackOf(chick)]);
+  expect(bag()).toEqual([firstWeapon, stackOf(chick)]);
 });
 
 function leaveGameAndReturn(): void {
@@ -322,15 +322,15 @@ test.each([
   ['reloads the page', reloadGame],
   ['leaves the game and returns', leaveGameAndReturn],
 ])('pets in the scene are back in the bag when the player %s', (_action, leaveAndReturn) => {
+  const countObjects = () => ({ pets: pets().length, ores: ores().length });
   placePets(chick, 2);
-  expect(pets()).toHaveLength(2);
-  expect({ bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({ bag: [firstStack], isHandEmpty: true });
+  expect(countObjects()).toEqual({ pets: 2, ores: sys_Mineral.length });
+  expect(bag()).toEqual([firstWeapon]);
 
   leaveAndReturn();
 
-  expect(pets()).toHaveLength(0);
-  expect(bag()).toEqual([firstStack, stackOf(chick, 2)]);
-  expect(ores()).toHaveLength(sys_Mineral.length);
+  expect(countObjects()).toEqual({ pets: 0, ores: sys_Mineral.length });
+  expect(bag()).toEqual([firstWeapon, stackOf(chick, 2)]);
 });
 
 test('two pets at the same position are drawn on both sides of the ore', () => {
@@ -349,19 +349,26 @@ test('two pets at the same position are drawn on both sides of the ore', () => {
   expect(leftFigure.scaleX).toBe(FACING_RIGHT);
 });
 
-test('the recall button takes back the pet whose figure is closer to the player', () => {
+/** A pet is drawn next to the position where the player has placed it. */
+function walkToDrawnPet(pet: Pet): void {
+  role().x = petFigureOf(pet).convertPointTo(game().m_game, { x: 0, y: 0 }).x;
+}
+
+test('the recall button takes back the pet that is drawn closer to the player', () => {
   click('GameGodWnd/goBtn');
   placePets(chick, 1);
   placePets(cat, 1);
+  const [placedChick] = pets();
 
-  // Both pets are at the player's position, but their figures are drawn on different sides of the ore.
-  const [, placedCat] = pets();
-  const distanceToFigure = petFigureOf(placedCat!).x - placedCat!.width / 2;
-  role().x += distanceToFigure;
+  // Both pets were placed here, but the cat is drawn on the left of this position, and the chick on the right.
+  role().x -= 10;
   recallNearestPet();
-
   expect(pets()).toHaveLength(1);
-  expect(bag()).toEqual([firstStack, stackOf(cat)]);
+  expect(bag()).toEqual([firstWeapon, stackOf(cat)]);
+
+  walkToDrawnPet(placedChick!);
+  recallNearestPet();
+  expect(bag()).toEqual([firstWeapon, stackOf(cat), stackOf(chick)]);
 });
 
 test('the hint says that nothing better exists when the player uses the best weapon and the best pet', () => {
@@ -377,23 +384,26 @@ test('the hint says that nothing better exists when the player uses the best wea
 // ---- Bag and shops
 
 test('the player can throw away any weapon except the first one', () => {
+  const throwAwayButton = 'ZezOzovudItemWindow/dqBtn';
+  const useButton = 'ZezOzovudItemWindow/useBtn';
   GameData.inst.addBag(WP, ironHammer.ID, 1);
   hold(ironHammer);
-
   click('GameGodWnd/bagBtn');
+
   click(`ZezOzovudBagWindow/list/${ironHammer.Name}`);
-  click('ZezOzovudItemWindow/dqBtn');
-  const selectOneLess = () => click('ZezOzovudDiscardWindow/cutBtn');
+  click(throwAwayButton);
   // One hammer is selected, and the player can't select fewer.
-  selectOneLess();
+  click('ZezOzovudDiscardWindow/cutBtn');
   click('ZezOzovudDiscardWindow/dqBtn');
-  expect({ bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({ bag: [firstStack], isHandEmpty: true });
+  expect(bag()).toEqual([firstWeapon]);
 
   click(`ZezOzovudBagWindow/list/${woodenPickaxe.Name}`);
-  runUntilPressable('ZezOzovudItemWindow/useBtn');
-  expect(driver.find('ZezOzovudItemWindow/dqBtn'), 'button to throw away the first weapon').toBeNull();
+  runUntilPressable(useButton);
+  expect(driver.find(throwAwayButton)).toBeNull();
 
-  click('ZezOzovudItemWindow/useBtn');
+  // The player held the hammer, and now takes the first weapon instead.
+  expect(isHandEmpty()).toBe(true);
+  click(useButton);
   expect(isHandEmpty()).toBe(false);
 });
 
@@ -418,19 +428,20 @@ test('the player can buy apples and eat them for more hit points', () => {
 
   buyTwoApples();
   expect(coins(GOLD)).toBe(0.5 * apple.CoinNum);
-  expect(bag()).toEqual([firstStack, stackOf(apple, 2)]);
+  expect(bag()).toEqual([firstWeapon, stackOf(apple, 2)]);
 
   hold(apple);
   // The third time, there is nothing left to eat.
   for (let bite = 0; bite < 3; bite++) useHeldItem();
   expect(game().m_gameUI.m_hpTF.text).toBe(String(hpOfNewPlayer + 2 * apple.Hp));
-  expect(bag()).toEqual([firstStack]);
+  expect(bag()).toEqual([firstWeapon]);
 });
 
 test('the bag can hold ten pets of a kind, not counting those in the scene', () => {
-  const missingPets = 6;
-  placePets(chick, 5);
-  GameData.inst.addBag(PET, chick.ID, 10 - missingPets);
+  const [maxPetsInBag, petsInBag, petsInScene] = [10, 4, 5];
+  const missingPets = maxPetsInBag - petsInBag;
+  placePets(chick, petsInScene);
+  GameData.inst.addBag(PET, chick.ID, petsInBag);
   GameData.inst.addCash(SILVER, 100_000);
   const openPurchase = () => {
     click(`ZezOzovudPetWindow/list/${chick.Name}`);
@@ -440,14 +451,16 @@ test('the bag can hold ten pets of a kind, not counting those in the scene', () 
 
   click('GameGodWnd/petBtn');
   openPurchase();
-  for (let more = 0; more < 7; more++) click('ShopBuyNumWnd/addBtn');
+  // One pet is already selected. The player tries to select more than the bag can hold.
+  for (let more = 0; more <= missingPets; more++) click('ShopBuyNumWnd/addBtn');
   expect(WindowMgr.Instance.getOpenWindow(ShopBuyNumWnd)?.view.m_sumTF.text).toBe(
     `${chick.Name}：共${missingPets * chick.CoinNum}银币`,
   );
 
   click('ShopBuyNumWnd/buyBtn');
-  expect(bag()).toEqual([firstStack, stackOf(chick, 10)]);
+  expect(bag()).toEqual([firstWeapon, stackOf(chick, maxPetsInBag)]);
 
+  // The bag is full, so the player can't buy any more.
   openPurchase();
   expect(WindowMgr.Instance.getOpenWindow(ShopBuyNumWnd)).toBeUndefined();
 });
@@ -471,7 +484,7 @@ test('the player can exchange as many copper coins for silver coins as they have
   });
 });
 
-test('exchanging coins always costs more than it returns', () => {
+test('exchanging coins for another currency always gives the player fewer than they pay', () => {
   const coinsPerPaidCoin = sys_Exchange.getArr().map(({ CoinNum, GetCoinNum }) => GetCoinNum / CoinNum);
 
   expect(Math.max(...coinsPerPaidCoin)).toBeLessThan(1);
@@ -523,23 +536,30 @@ test('weapons and pets do twice as much damage after the player has watched a vi
 
 // ---- Tables
 
+/** Time until a player with one weapon has the coins for another one, at the ore that brings most of them. */
+function minutesToEarn({ CoinNum: price, CoinType }: Weapon, currentWeapon: Weapon): number {
+  const { Atk: attack, CD: secondsPerHit } = currentWeapon;
+  const ore = sys_Mineral.getArr()[bestOreIndex(attack, CoinType)]!;
+  const hitsNeeded = price / coinsPerHit(ore, attack);
+  return (hitsNeeded * secondsPerHit) / 60;
+}
+
+test('a new player can earn a better weapon within one minute', () => {
+  expect(stonePickaxe.Atk).toBeGreaterThan(woodenPickaxe.Atk);
+  expect(minutesToEarn(stonePickaxe, woodenPickaxe)).toBeLessThanOrEqual(1);
+});
+
 test('the player can earn each better weapon within nine minutes, but needs an hour for all of them', () => {
   const weapons = sys_Weapon.getArr();
-  const minutesToEarn = weapons.slice(1).map((nextWeapon, i) => {
-    const { Atk: attack, CD: secondsPerHit } = weapons[i]!;
-    const ore = sys_Mineral.getArr()[bestOreIndex(attack, nextWeapon.CoinType)]!;
-    const hitsNeeded = nextWeapon.CoinNum / coinsPerHit(ore, attack);
-    return (hitsNeeded * secondsPerHit) / 60;
-  });
+  // The player earns each weapon with the one before it.
+  const minutesPerWeapon = weapons.slice(1).map((nextWeapon, i) => minutesToEarn(nextWeapon, weapons[i]!));
 
-  expect(stonePickaxe.Atk, 'attack of the second weapon').toBeGreaterThan(woodenPickaxe.Atk);
-  expect(minutesToEarn[0], 'minutes until a new player gets a better weapon').toBeLessThanOrEqual(1);
-  expect(Math.max(...minutesToEarn)).toBeLessThan(9);
-  const totalMinutes = minutesToEarn.reduce((sum, minutes) => sum + minutes);
+  expect(Math.max(...minutesPerWeapon)).toBeLessThan(9);
+  const totalMinutes = minutesPerWeapon.reduce((sum, minutes) => sum + minutes);
   expect(totalMinutes).toBeGreaterThan(60);
 });
 
-test('the first weapon cannot break the last 15 ores', () => {
+test('the first weapon cannot break the 15 hardest ores', () => {
   const lastOres = sys_Mineral.getArr().slice(10);
   const canBreak = (ore: (typeof lastOres)[number]) => coinsPerHit(ore, woodenPickaxe.Atk) > 0;
 
@@ -548,12 +568,17 @@ test('the first weapon cannot break the last 15 ores', () => {
 });
 
 test('wherever the player places a pet, it can attack exactly one ore', () => {
+  // All positions between the first and the last ore where the player can stand.
   const [firstX, lastX] = [ores()[0]!.x, ores().at(-1)!.x];
-  const positions = Array.from({ length: (lastX - firstX) / 5 }, (_, i) => firstX + i * 5);
+  const stepCount = (lastX - firstX) / WALK_SPEED_PX_PER_STEP;
+  const positions = Array.from({ length: stepCount }, (_, i) => firstX + i * WALK_SPEED_PX_PER_STEP);
+  // Pets always attack to the right.
   const facingRight = 1;
-  const countOresInReach = (x: number, range: number) =>
+  const countOresInRange = (x: number, range: number) =>
     ores().filter((ore) => isInAttackRange(ore, x, facingRight, range)).length;
 
-  for (const { Name, AtkDis: range } of sys_GodPet.getArr())
-    expect(new Set(positions.map((x) => countOresInReach(x, range))), Name).toEqual(new Set([1]));
+  for (const { Name, AtkDis: range } of sys_GodPet.getArr()) {
+    const wrongPositions = positions.filter((x) => countOresInRange(x, range) !== 1);
+    expect(wrongPositions, Name).toEqual([]);
+  }
 });
