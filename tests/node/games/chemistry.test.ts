@@ -627,8 +627,8 @@ test('the guide suggests a lesson again if the player has cleared its table befo
   expect(newGuide().nextHint()?.target.name).toBe(lessonName(Lesson.Complexes));
 });
 
-/** Takes away the bottle whose menu entry is first, and scrolls the menu to its end. */
-function removeFirstBottleOfMenu(): void {
+/** Takes away a bottle whose menu entry is near the top, and scrolls the menu to its end. */
+function removeBottleFromTopOfMenu(): void {
   bottleWith('CuSO₄').dispose();
   click(`${LAB}/menu/freeTab`);
   click(`${LAB}/menu/tab${MenuTab.Liquids}`);
@@ -638,7 +638,7 @@ function removeFirstBottleOfMenu(): void {
 
 test.each([
   ['a bottle from the lower end of the menu is lost', () => bottleWith('C₂H₅OH').dispose()],
-  ['a bottle from the top of the menu is lost', removeFirstBottleOfMenu],
+  ['a bottle from the top of the menu is lost', removeBottleFromTopOfMenu],
   ['the table was dragged up and left', () => panTable(-900, -600)],
   ['the table was dragged down', () => panTable(70, 450)],
 ])('the guide leads to the end of the crystal lesson even if %s', (_situation, prepare) => {

@@ -311,6 +311,15 @@ test('the player has more health and attack after levelling up', () => {
   expect(chickenHpBar.value).toBe(chicken.Hp - level2.Atk);
 });
 
+test('when the game opens, the player has the size of their level', () => {
+  const { Lv, Width: width, Height: height } = sys_ZaRUDRole.getArr().at(-1)!;
+  save().zaRUDLevel = Lv;
+
+  reopenGame();
+
+  expect({ width: player().width, height: player().height }).toEqual({ width, height });
+});
+
 test('the player gains no more experience after reaching the highest level', () => {
   const lastLevel = sys_ZaRUDRole.getArr().at(-1)!;
   const levelBeforeLast = sys_ZaRUDRole.getArr().at(-2)!;
