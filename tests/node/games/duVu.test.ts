@@ -548,8 +548,8 @@ test('the boss skips an attack that is due while it is stunned', () => {
   runFor(stunLeadMs + attackIntervalMs);
   expect(hpBar().value, 'after the first attack, which the boss has skipped').toBe(FIRST_HP);
 
-  // The second attack hits the player.
-  runFor(attackIntervalMs);
+  // The second attack is due now, and hits the player within 1.4 seconds.
+  runFor(1400);
   expect(hpBar().value).toBe(FIRST_HP - BOSS_DAMAGE);
 });
 
