@@ -225,10 +225,8 @@ describe('diving', () => {
   const wholeLineText = `${wholeLineMetres}/${wholeLineMetres}米`;
   const lineText = () => ui().m_diveInfo.m_lineNum.text;
   const usedLineMetres = () => Number.parseInt(lineText(), 10);
-  /** The hook returns as soon as the whole line is used. */
-  const isHookReturning = () => lineText() === wholeLineText;
 
-  test('a dive without fish uses the whole fishing line and one bait', () => {
+  test('a dive without fish lets out the whole fishing line and costs one bait', () => {
     const baitBefore = save().getBaitNum(FIRST_SEA);
     diveWithoutFish();
     const metresAtStart = usedLineMetres();
@@ -258,6 +256,8 @@ describe('diving', () => {
   });
 
   test('while the hook returns, the player walks only when an arrow key is pressed again', () => {
+    /** The hook returns as soon as the whole line is used. */
+    const isHookReturning = () => lineText() === wholeLineText;
     diveWithoutFish();
     const { x: startX } = scene().m_player;
     const sinkingMs = (wholeLineMetres / LINE_METRES_PER_SECOND) * 1000;
@@ -406,7 +406,7 @@ describe('diving', () => {
     }
   });
 
-  test('an arrow to a new kind of fish appears when only the last reward box of the collection is closed', () => {
+  test('an arrow points to a new kind of fish when only the last reward box is still locked', () => {
     dive();
     const [arrow] = scene().childrenOf(WayArrow);
     const isArrowVisibleWith = (kindCount: number) => {
