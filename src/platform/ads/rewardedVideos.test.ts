@@ -552,6 +552,7 @@ test('a press on the game ends a video only if it has been visible for three sec
   const reportVisible = delayVisibleReport(video);
   video.finishLoading();
   requestVideo();
+  runFor(SLOW_VIDEO_START_MS);
   await reportVisible();
 
   runFor(2900);

@@ -577,6 +577,7 @@ test('wherever the player places a pet, it can attack exactly one ore', () => {
   const countOresInRange = (x: number, range: number) =>
     ores().filter((ore) => isInAttackRange(ore, x, facingRight, range)).length;
 
+  expect(positions.length).toBeGreaterThan(0);
   for (const { Name, AtkDis: range } of sys_GodPet.getArr()) {
     const wrongPositions = positions.filter((x) => countOresInRange(x, range) !== 1);
     expect(wrongPositions, Name).toEqual([]);

@@ -221,12 +221,15 @@ describe('Zorerav', () => {
   };
 
   test("the tutorial's hand points at the run button while the player stands still or only taps it", () => {
-    const [TAP_MS, RUN_MS] = [100, 400];
+    const [TAP_MS, SHORT_RUN_MS, RUN_MS] = [100, 200, 400];
     const holdRightKey = (ms: number) => {
       holdKeys(ms, D);
       runFor(100);
     };
     expect(buttonAtHand(), 'at the start').toBe('run');
+
+    holdKeys(SHORT_RUN_MS, D);
+    expect(buttonAtHand(), 'after a short run').toBe('none');
 
     holdRightKey(RUN_MS);
     expect(buttonAtHand(), 'after a run').toBe('none');
