@@ -125,7 +125,7 @@ test('rows of different sizes are placed one after another', () => {
   expect(endOfLastRow.y).toBe(list.height);
 });
 
-test('if the renderer fails, the rows that exist so far are still placed one after another', () => {
+test("if a list's renderer fails, the rows created so far are still placed one after another", () => {
   const list = createList();
   const renderUntilThird = (_row: Button, index: number) => {
     if (index === 2) throw new Error('no such goods');

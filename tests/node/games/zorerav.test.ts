@@ -301,7 +301,7 @@ describe('Zorerav', () => {
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
   });
 
-  test('the player has a bought checkpoint from the end of the video until the level restarts', () => {
+  test('the player gets a checkpoint at the end of the video, and loses it when the level restarts', () => {
     makeNextVideoLast(2000);
 
     buyCheckpoint();
@@ -318,7 +318,7 @@ describe('Zorerav', () => {
     const [checkpoint, hunter] = [levelObject('save2'), levelObject('boss1')];
     hunter.x = checkpoint.x - 300;
     buyCheckpoint();
-    // The player leaves the checkpoint, and the hunter overtakes it.
+    // The player goes back to the start, and the hunter runs past the checkpoint.
     hero.x = 200;
     runFor(500);
     hunter.x = checkpoint.x + 300;
