@@ -615,7 +615,7 @@ test('the number and name above a monster disappear while the monster is behind 
   };
   const positionWithoutButton = { x: 600, y: 300 };
   const { x, y } = doubleAttackButton();
-  const halfCaptionWidthPx = 60;
+  const halfCaptionWidthPx = 85;
 
   expect(captionAlphaAt(positionWithoutButton)).toEqual({ number: 1, name: 1 });
   expect(captionAlphaAt({ x: x - halfCaptionWidthPx, y })).toEqual({ number: 0, name: 0 });
