@@ -5,7 +5,7 @@ import { expect, test } from 'vitest';
 import { encodeAdConfigFile, readAdConfigSection } from '#platform/ads/AdConfigSection';
 import { writeAdConfig } from './adConfig.ts';
 
-test('the built ad configuration contains the ads of each platform, for any time and region', async () => {
+test('the built ad configuration contains the ads of each platform, without limits on time or region', async () => {
   const outDir = await mkdtemp(path.join(tmpdir(), 'ads-'));
   await writeAdConfig(outDir);
   const file = new Uint8Array(await readFile(path.join(outDir, 'res/ad.bin')));

@@ -81,7 +81,7 @@ function pixelsIn(image: Buffer, [left, top, width, height]: SheetArea['frame'])
 const maxDifference = (values: Uint8Array, otherValues: Uint8Array) =>
   Math.max(...[...values].map((value, i) => Math.abs(value - otherValues[i]!)));
 
-test('panels that the game stretches keep their colours when they are packed into an image file', async () => {
+test('stretched panels keep their colours when they are packed into an image file', async () => {
   const hues = Array.from({ length: 24 }, (_, i) => i * 15);
   const panels = hues.map(drawGradientPanel);
 

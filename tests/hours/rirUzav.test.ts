@@ -12,7 +12,7 @@ beforeEach(() => {
 const STEADY_DECISION_INTERVAL_MS = 200;
 const CLUMSY_DECISION_INTERVAL_MS = 600;
 
-test('a player gets something new every ten minutes, and the last rod hardly sooner with the best fishing skill', () => {
+test('a player makes progress every ten minutes, and is hardly faster with the best fishing skill', () => {
   const steadyDiary = playForAnHour(STEADY_DECISION_INTERVAL_MS);
 
   startNewGame();

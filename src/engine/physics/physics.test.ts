@@ -63,7 +63,7 @@ function fallDistancePx(gravity: number, steps: number): number {
 }
 
 describe('moving', () => {
-  it('a falling body covers the calculated distance', () => {
+  it('a falling body covers the distance that follows from its gravity and the time', () => {
     const start = { x: 10, y: 20 };
     const { object } = addBody(start.x, start.y, 30, 30, { type: 'dynamic', gravityScale: 3 });
     const gravity = 3 * 10;
@@ -174,7 +174,7 @@ describe('platforms', () => {
   const HERO_WIDTH = 40;
   const JUST_LEFT_OF_WALL_X = WALL_X - HERO_WIDTH - 5;
 
-  /** Adds a hero who stands at `FLOOR_Y`, and waits until they rest. */
+  /** Adds a hero who stands at `FLOOR_Y`, and lets their position settle. */
   function addStandingHero(x: number) {
     const height = 60;
     const hero = addBody(x, FLOOR_Y - height, HERO_WIDTH, height, HERO_BODY);
@@ -222,22 +222,19 @@ describe('platforms', () => {
     expect(body.velocity.x).toBeGreaterThan(startSpeed - 0.2);
   });
 
-  /** The wall is 600 px high and stands on the floor. */
-  function addWallOfBoxes(): void {
-    for (let y = FLOOR_Y - 600; y < FLOOR_Y; y += 50) addBody(WALL_X, y, 50, 50);
-  }
-
   it.each(SPEEDS_METRES_PER_SECOND)(
     'a body that is pushed against a wall at %d m/s can still jump, and does not enter the wall',
     (pushSpeed) => {
       addFloor(FLOOR_Y);
-      addWallOfBoxes();
+      // A wall of boxes, 600 px high.
+      for (let y = FLOOR_Y - 600; y < FLOOR_Y; y += 50) addBody(WALL_X, y, 50, 50);
       const { object: hero, body } = addStandingHero(JUST_LEFT_OF_WALL_X);
       const standingY = hero.y;
       const jumpSpeed = 25;
 
       body.velocity.y = -jumpSpeed;
-      const [heights, rightEdges]: [number[], number[]] = [[], []];
+      const heights: number[] = [];
+      const rightEdges: number[] = [];
       for (let step = 0; step < 40; step++) {
         body.velocity.x = pushSpeed;
         runStep();
@@ -298,7 +295,7 @@ it('a rope keeps its load within its length until it is removed', () => {
 
   hook.object.removeScript(rope);
   runFor(500);
-  expect(load.object.y).toBeGreaterThan(200 + 200);
+  expect(load.object.y).toBeGreaterThan(rope.length + 200);
   expect(world.jointCount).toBe(0);
 });
 
@@ -374,7 +371,7 @@ describe('contacts', () => {
   });
 
   it('a contact listener can dispose the whole world, with its bodies and ropes', () => {
-    const updatedScriptsBefore = updateLoop.size;
+    const updatableCountBefore = updateLoop.size;
     const disposeWorld = () => layer.dispose();
     const { left, right } = dropTwoHeroesOnPlatform({ onContact: disposeWorld });
     right.object.addScript(new Rope(left.body, right.body, 300));
@@ -386,7 +383,7 @@ describe('contacts', () => {
     expect(world.bodyCount).toBe(0);
     expect(world.jointCount).toBe(0);
     // Only the world itself was updated before.
-    expect(updateLoop.size).toBe(updatedScriptsBefore - 1);
+    expect(updateLoop.size).toBe(updatableCountBefore - 1);
   });
 });
 

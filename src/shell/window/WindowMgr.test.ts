@@ -199,7 +199,7 @@ test.each([PopUp, AnimatedPopUp, Disposable].map(withName))(
   },
 );
 
-test('a window that reopens itself in onHide is hidden before it is shown again', () => {
+test('a window can reopen itself in onHide', () => {
   const window = windows.openWindow(SelfReopening, 'one');
   runFor(500);
   log = [];
@@ -282,7 +282,7 @@ test('a reusable window receives events only while it is open', () => {
   }
 });
 
-test('goBack reopens the previous full scenes one by one', () => {
+test('goBack reopens the previous scenes one by one', () => {
   const openNames = () => windows.openList.map(({ constructor: { name } }) => name);
   const goBack = () => {
     const hasGoneBack = windows.goBack();

@@ -57,7 +57,7 @@ function followHandIntoRaid() {
   return { gun: gun?.Name, hasBullets: rounds > 0 };
 }
 
-test('the tutorial leads a new player to a gun, bullets and a raid, then to a helmet and the sale of loot', () => {
+test('the tutorial leads a new player into a raid with a loaded gun, and then to using and selling loot', () => {
   followHandUntil(isRaidOpen);
   expect(game().WearEq.Gun_1?.ID).toBe(RIFLE);
   const { Bullet: bulletId, Magazine: magazineSize } = sys_MaoGun.getData(RIFLE)!;
@@ -69,11 +69,13 @@ test('the tutorial leads a new player to a gun, bullets and a raid, then to a he
   game().addMaoGoodsToPackage(GoodsType.Helmet, helmetId, 1);
   EventBus.Send(EventNames.MVC_Mao_GO_HOME);
   const coinsBeforeSale = game().CoinMao;
+
   followHandUntil(() => game().CoinMao > coinsBeforeSale);
+
   expect(game().WearEq.HelmetID).toBe(helmetId);
 });
 
-test('the tutorial sends a player into a raid without bullets only if they have neither coins nor loot', () => {
+test('the tutorial sends a player into a raid without bullets only if they have no coins and no loot', () => {
   game().CoinMao = 0;
   game().wearEq(GoodsType.Weapon, RIFLE);
   expect(followHandIntoRaid().hasBullets).toBe(false);
@@ -182,7 +184,7 @@ test('the cat in the base walks to the point that the player presses', () => {
   expect({ x: cat.x, y: cat.y }).toEqual({ x: startX + distance, y });
 });
 
-test('the soldiers in the base are gone during a raid', () => {
+test('the soldiers are in the base only while the player is at home', () => {
   const map = home().view.m_homeMap;
   expect(map.childrenOf(SoldierView)).toHaveLength(20);
 

@@ -131,7 +131,7 @@ test('the hints tell a new player to sell soil and to buy a better pickaxe with 
   expect(currentHint()).toContain(goToShop);
 });
 
-test('a pickaxe from the shop is in the bag until the player takes it in hand', () => {
+test('a pickaxe from the shop goes into the bag, where the player can equip it', () => {
   GameData.inst.MiningCoin = stonePickaxe.Price + 1;
 
   openShop();
@@ -234,8 +234,8 @@ test('the hint recommends other blocks when the next one needs more than 25 furt
   const saveForStonePickaxe = '石镐';
   const takeLiftToOtherBlocks = '挖不动了？坐电梯';
   const hitCount = 6;
-  /** Hits slowly, because the hint waits for ten seconds without progress. Afterwards, blocks need this many more hits. */
-  const hitBlocksUntilTheyNeed = (remainingHits: number) => {
+  /** Hits slowly, as the hint waits for ten seconds without progress. Then, blocks need `remainingHits` more. */
+  const hitBlocksSlowly = ({ remainingHits }: { remainingHits: number }) => {
     setBlockHp((remainingHits + hitCount) * woodenPickaxe.Atk!);
     for (let hit = 0; hit < hitCount; hit++) {
       holdKeys(100, DIG);
@@ -244,10 +244,10 @@ test('the hint recommends other blocks when the next one needs more than 25 furt
   };
   breakSoil();
 
-  hitBlocksUntilTheyNeed(25);
+  hitBlocksSlowly({ remainingHits: 25 });
   expect(currentHint()).toContain(saveForStonePickaxe);
 
-  hitBlocksUntilTheyNeed(26);
+  hitBlocksSlowly({ remainingHits: 26 });
   expect(currentHint()).toContain(takeLiftToOtherBlocks);
 });
 

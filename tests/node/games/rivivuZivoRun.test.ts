@@ -183,7 +183,7 @@ describe('one player', () => {
       expect(visibleEndsOf(m_bagList)).toEqual({ top: false, pistol: true });
     });
 
-    test('the bag scrolls to found goods when the player already holds the best weapon', () => {
+    test('the bag scrolls to new goods when the player already holds the pistol', () => {
       const { m_bagList, m_hint } = startRun();
       pressRow(m_bagList, rowInBag(PISTOL));
       runFor(50);
@@ -301,14 +301,14 @@ describe('one player', () => {
     }
   });
 
-  test.each<[method: string, openBox: () => void, takeGoods: (goodsInBox: List) => void]>([
-    [
-      'by pressing the hand button and the goods',
-      () => click('RivivuZivoBattleWnd/handBtn'),
-      (goodsInBox) => pressRow(goodsInBox, 0),
-    ],
-    ['with a single key', () => tapKey(KEY_K), () => tapKey(KEY_K)],
-  ])('the player can open a box and take all its goods %s', (_method, openBox, takeGoods) => {
+  test.each([
+    {
+      method: 'by touch',
+      openBox: () => click('RivivuZivoBattleWnd/handBtn'),
+      takeGoods: (goodsInBox: List) => pressRow(goodsInBox, 0),
+    },
+    { method: 'with a single key', openBox: () => tapKey(KEY_K), takeGoods: () => tapKey(KEY_K) },
+  ])('the player can open a box and take all its goods $method', ({ openBox, takeGoods }) => {
     const hud = startRun();
     const { m_list: goodsInBox } = hud.m_boxComp;
     walkUntil(() => hud.m_handBtn.visible);
@@ -347,8 +347,8 @@ describe('one player', () => {
     const hud = startRun();
     walkUntil(() => hud.m_home.selectedPage === 'inside');
 
-    const deadlyDamage = HP_PER_ROLE_LEVEL + 30;
-    hitPlayers(deadlyDamage);
+    const damage = HP_PER_ROLE_LEVEL + 30;
+    hitPlayers(damage);
     // If the video is closed early, the player isn't revived, but the run continues.
     endVideosAtOnce(VideoOutcome.ClosedEarly);
     click('RivivuZivoReviveWnd/relifebtn');
@@ -356,7 +356,7 @@ describe('one player', () => {
 
     expect(isRunOpen()).toBe(true);
     expect(gameClock.paused).toBe(false);
-    expect(hud.m_hpBar.value).toBe(HP_PER_ROLE_LEVEL - deadlyDamage);
+    expect(hud.m_hpBar.value).toBe(HP_PER_ROLE_LEVEL - damage);
   });
 
   test('the player has full hit points after watching a video to revive', () => {
@@ -415,7 +415,7 @@ describe('two players', () => {
     return { player, enemy };
   }
 
-  test('the special box still contains goods for skins that are owned only in the single-player mode', () => {
+  test('players who own all skins only in the single-player mode still find goods to exchange for skins', () => {
     for (const { ID } of TableMgr.inst.sys_RivivuZivoRoleSkin.getArr()) singlePlayer.addSkin(ID);
 
     const { maps } = startDuoRun();
@@ -518,7 +518,7 @@ describe('two players', () => {
     expect(arrowsOfPartner.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });
 
-  test('if both players are defeated and one gives up, the run ends for both, but only this one loses the bag', () => {
+  test('if one of two defeated players gives up, the run ends for both, but only this player loses the bag', () => {
     for (const player of [FIRST, SECOND]) addGunToBagOf(player, PISTOL);
     startDuoRun();
     const killPlayer = (player: number) =>

@@ -108,13 +108,11 @@ test('an arrow shows the direction in which the player drags a skill button, and
   placeEnemy(duel, 0, belowPlayer);
 
   press('VillagerGameWnd/gameUI/skill1Btn');
-  const dragDown = 60;
-  drag(0, dragDown);
+  drag(0, 60);
   runFor(50);
-  // The picture of the arrow points up.
-  const HALF_TURN = 180;
   expect(aimArrow.visible).toBe(true);
-  expect(aimArrow.angle).toBeCloseTo(HALF_TURN);
+  // The picture of the arrow points up, so the arrow points down after half a turn.
+  expect(aimArrow.angle).toBeCloseTo(180);
   expect(aimKnob.selectedPage).toBe('on');
 
   liftFinger();

@@ -172,7 +172,7 @@ function enemyLeadGainedInOneStep(): number {
   return enemy().x - xBefore;
 }
 
-test('a hero who hits an obstacle falls behind the enemy slowly, and after two in a row faster', () => {
+test('a hero who hits an obstacle falls behind the enemy, and falls behind faster after a second hit', () => {
   hitHeroWithObstacles(1);
   expect(enemyLeadGainedInOneStep()).toBeCloseTo(ESCAPE_PX_PER_STEP);
 
@@ -181,7 +181,7 @@ test('a hero who hits an obstacle falls behind the enemy slowly, and after two i
   expect(enemyLeadGainedInOneStep()).toBeCloseTo(ESCAPE_PX_PER_STEP + PUSH_PX_PER_STEP);
 });
 
-test('a hero who has avoided obstacles for 100 steps still catches up with the enemy after hitting one', () => {
+test('a hero who has avoided obstacles for a while keeps catching up with the enemy despite a hit', () => {
   runSteps(100);
 
   hitHeroWithObstacles(1);
@@ -189,7 +189,7 @@ test('a hero who has avoided obstacles for 100 steps still catches up with the e
   expect(enemyLeadGainedInOneStep()).toBeCloseTo(-CATCH_UP_PX_PER_STEP);
 });
 
-test('the player can only revive if the hero has rammed the enemy', () => {
+test('after the enemy has escaped, the player can only revive if the hero has rammed it before', () => {
   const revivePage = () => resultWindow()?.view.m_revive.selectedPage;
 
   letEnemyEscape();
@@ -208,7 +208,7 @@ test('the player can only revive if the hero has rammed the enemy', () => {
   });
 });
 
-test('after a revive, the old obstacles are gone, and the enemy is closer but has not regained any life', () => {
+test('a revive removes the obstacles and brings the escaped enemy back, but does not restore its life', () => {
   ramEnemy();
   waitForObstacles(1);
   letEnemyEscape();

@@ -613,7 +613,7 @@ describe('at home', () => {
     expect(recommendedAction()).toBe('sell');
   });
 
-  test('the guide suggests buying a sword only if it is certainly better than the worn one', () => {
+  test('the guide suggests buying a sword only if it is certainly better than the equipped one', () => {
     const [uncertainSword, betterSword] = [sys_XianProp.getData(1101)!, sys_XianProp.getData(1200)!];
     const wornSwordId = 1002;
     // A bought sword gets a random attack. The lowest one of the uncertain sword is no better than this.

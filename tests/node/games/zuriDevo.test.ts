@@ -71,7 +71,7 @@ function movePlayersNearDoor(): void {
   scene.player2.sprite.x = 3500;
 }
 
-test('the players win when both have gone through the unlocked door, where the first one holds their rope', () => {
+test('the players win when both have gone through the unlocked door', () => {
   const { player1, player2, levelComp } = scene;
   const [door, rope] = [levelComp.getChild('door')!, levelComp.getChild('line')!];
   movePlayersNearDoor();
@@ -80,7 +80,7 @@ test('the players win when both have gone through the unlocked door, where the f
 
   runInto(player1, 'door');
   expect({ hasPassed: player1.isPass, result: result() }).toEqual({ hasPassed: true, result: undefined });
-  expect({ x: rope.x, y: rope.y }).toEqual(middleOf(door));
+  expect({ x: rope.x, y: rope.y }, 'end of the rope').toEqual(middleOf(door));
 
   runInto(player2, 'door');
   expect({ result: result(), nextLevel: ZuriDevoData.inst.currentLevel }).toEqual({

@@ -304,7 +304,7 @@ function tapVideoBox(taps: number): void {
   }
 }
 
-test('on vivo phones, the player starts a game and a video by tapping a box on the screen five times', () => {
+test('on vivo phones, a box appears before each game, and five taps on it start the game and a video', () => {
   const { showVideo } = startOnVivoPhone();
   serve(gamePackage, videoBoxPackage);
   launchAndWait(WITH_LOADING_SCREEN);
@@ -319,7 +319,7 @@ test('on vivo phones, the player starts a game and a video by tapping a box on t
   expect(showVideo).toHaveBeenCalledOnce();
 });
 
-test('the player must tap the box open again for the next game, even while the box is still closing', () => {
+test('on vivo phones, each game needs a new box to tap open, even while the previous box is closing', () => {
   const { video, showVideo } = startOnVivoPhone();
   serve(gamePackage, videoBoxPackage);
   const tapBoxOpen = () => {
@@ -335,12 +335,13 @@ test('the player must tap the box open again for the next game, even while the b
   expect(openNames(), 'the box is still closing').toEqual(['BoxVideoWnd']);
 
   launchAndWait(WITH_LOADING_SCREEN);
+  expect(openNames(), 'only the new box').toEqual(['BoxVideoWnd']);
   expect(openGame, 'the next game waits').toHaveBeenCalledTimes(1);
+
   tapBoxOpen();
+  runFor(BOX_CLOSE_DELAY_MS + 500);
   expect(openGame).toHaveBeenCalledTimes(2);
   expect(showVideo).toHaveBeenCalledTimes(2);
-
-  runFor(BOX_CLOSE_DELAY_MS + 500);
   expect(openNames()).toEqual([]);
 });
 
