@@ -92,7 +92,7 @@ test('a component and its transitions refer to pictures by their URLs', () => {
   const signId = plan.components[0]!.id;
   const coinUrl = plan.url(plan.pictures.items[0]!.id);
   expect(plan.items[signId]).toMatchObject({
-    parts: [{ name: 'icon', url: coinUrl }],
+    parts: [{ part: 'picture', name: 'icon', url: coinUrl }],
     transitions: [{ name: 'open', steps: [{ part: 'icon', at: 0, to: { url: coinUrl } }] }],
   });
 });
@@ -108,9 +108,9 @@ test('a component refers to the components inside it by their URLs', () => {
   const [shopId, buttonId] = plan.components.map(({ id }) => id);
   expect(plan.items[shopId!]).toMatchObject({
     parts: [
-      { name: 'buy', item: plan.url(buttonId!) },
+      { part: 'component', name: 'buy', item: plan.url(buttonId!) },
       // The URL consists of the ids of the package and of the component.
-      { name: 'bags', item: 'ui://trial000bag00' },
+      { part: 'list', name: 'bags', item: 'ui://trial000bag00' },
     ],
   });
 });
@@ -280,13 +280,13 @@ test('a bundler can remove the generated classes that a game does not use', asyn
 });
 
 const signWithGap = component('Sign', 9, 9, {
-  parts: [place(buyButton, { name: 'buy', index: 3 }), text('购买', { name: 'title' })],
+  parts: [place(buyButton, { name: 'buy', index: 3 }), picture(null, { name: 'icon' })],
 });
 
 test('gaps before a part with a fixed index are filled with empty shapes', () => {
   const emptyShape = { shape: 'none' };
   expect(dataOf(signWithGap)).toMatchObject({
-    parts: [emptyShape, emptyShape, emptyShape, { name: 'buy' }, { name: 'title' }],
+    parts: [emptyShape, emptyShape, emptyShape, { name: 'buy' }, { part: 'picture', name: 'icon' }],
   });
 
   // The generated class finds the button at its fixed index.

@@ -236,19 +236,24 @@ describe.each([
     });
 
     test('the player can buy academic degrees for cash', () => {
-      player.cash = priceOfDegreeAfter(1) + priceOfDegreeAfter(2);
+      player.cash = priceOfDegreeAfter(1) + priceOfDegreeAfter(2) + priceOfDegreeAfter(3);
       click(`${homeWindow}/${degreeButton}`);
 
       click(`${upgradeWindow}/upBtn`);
       click(`${upgradeWindow}/upBtn`);
 
-      expect({ degree: player.level, cash: player.cash }).toEqual({ degree: 3, cash: 0 });
+      // The window can be closed and opened again.
+      click(`${upgradeWindow}/closeBtn`);
+      click(`${homeWindow}/${degreeButton}`);
+      click(`${upgradeWindow}/upBtn`);
+
+      expect({ degree: player.level, cash: player.cash }).toEqual({ degree: 4, cash: 0 });
     });
 
     test('the window for buying degrees closes at the highest degree and does not open again', () => {
       player.level = HIGHEST_DEGREE - 1;
-      const moreThanEnoughCash = 2 * priceOfDegreeAfter(HIGHEST_DEGREE);
-      player.cash = moreThanEnoughCash;
+      // Enough for one degree more than there is.
+      player.cash = priceOfDegreeAfter(HIGHEST_DEGREE - 1) + priceOfDegreeAfter(HIGHEST_DEGREE);
       click(`${homeWindow}/${degreeButton}`);
 
       click(`${upgradeWindow}/upBtn`);
