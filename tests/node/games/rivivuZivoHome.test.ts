@@ -120,8 +120,8 @@ describe.each([
       expect(player.bag).toEqual([BROOM]);
     });
 
-    test('the list for selling goods opens at its top if the player has only goods that pay for a skin', () => {
-      // Usually, the list scrolls to the first goods in the bag, but it skips those that pay for a skin.
+    test('the list for selling goods does not scroll to goods that can be exchanged for a skin', () => {
+      // The list scrolls to the first goods that the player can only sell. Here, there are none.
       player.addToBag(RATTLE_DRUMS);
 
       click(`${homeWindow}/bagBtn`);
