@@ -19,7 +19,7 @@ function drawBody(rig: Rig, { x, y } = { x: 0, y: 0 }): Promise<DrawnFigures> {
   return drawFigures(source, { type: 'png', resolution: 1 });
 }
 
-test('when a body part becomes a picture, it keeps its position from the SVG drawing', async () => {
+test('the picture of a body part keeps its position from the SVG drawing', async () => {
   const position = { x: -10, y: -30 };
 
   const { data } = await drawBody(person(), position);

@@ -54,7 +54,7 @@ test('a request for a rewarded video is answered only when the reward is reporte
   expect(replies).toEqual(['video succeeded']);
 });
 
-test('a game that logs in again as soon as a login has failed gets one reply', () => {
+test('a second login, started as soon as the first one fails, gets exactly one reply', () => {
   const logInAgain = () => NativeBridge.hwLogin({}, recordReply('second login'));
   NativeBridge.hwLogin({}, logInAgain);
 
@@ -160,7 +160,7 @@ test('an event is sent when the ad service fails to start', () => {
   EventBus.offAll(EventBus.HWSDKinitfail);
 });
 
-test('a shell method without arguments receives an empty object', () => {
+test('a method of the app shell gets an empty object when the game passes no arguments', () => {
   NativeBridge.bridgeCall('vibrate', null);
 
   expect(shell.calls.at(-1)?.params).toEqual({});

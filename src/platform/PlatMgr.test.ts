@@ -52,7 +52,7 @@ test('the game recognises the HarmonyOS shell without asking it for its platform
   expect(shell.calledMethods).toEqual(['GameServiceInit']);
 });
 
-test('a mini-game on a phone of an unknown brand runs as on an OPPO phone', () => {
+test('a quick game on a phone of an unknown brand runs as on an OPPO phone', () => {
   startOnPlatform({ userAgent: 'some phone', qg: new FakeRuntime() });
   expect(PlatMgr.PLATFORM).toBe(PlatformType.OppoRpk);
 
@@ -134,7 +134,7 @@ test.each<{ result: string; methods: MiniGameRuntime; code: number }>([
   { result: 'succeeds', methods: { loadSubpackage: ({ success }) => void success?.({}) }, code: SUCCESS },
   { result: 'fails', methods: { loadSubpackage: ({ fail }) => void fail?.('gone') }, code: 1 },
   { result: 'is not possible', methods: {}, code: 1 },
-])('loading a subpackage that $result returns code $code', ({ methods, code }) => {
+])('the game is told when loading a subpackage $result', ({ methods, code }) => {
   startWeChat(methods);
 
   expect(callAndGetCode(PlatMgr.loadSubpackage)).toBe(code);

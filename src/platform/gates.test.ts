@@ -43,6 +43,7 @@ const codesThatAllow = (isFeatureShown: () => boolean) =>
   });
 
 test.each([
+  // Platform, ads, links to other games, video box
   ['PC', 'always', 'always', 'never'],
   ['WX', 'always', 'always', 'never'],
   ['TT', 'always', 'always', 'never'],
@@ -60,7 +61,7 @@ test.each([
   ['VivoRpk', 'if server code ≥ 2', 'if server code ≥ 2', 'if server code ≥ 3'],
   ['xiaomiRpk', 'if server code ≥ 2', 'if server code ≥ 2', 'if server code ≥ 3'],
 ] as const)(
-  '%s shows ads %s, links to other games %s, and the video box %s',
+  'on %s, ads are shown %s, links to other games %s, and the box with a video %s',
   (platform, ads, moreGames, videoBox) => {
     startOnPlatform();
     environment.platform = PlatformType[platform];

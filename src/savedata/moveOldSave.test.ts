@@ -91,7 +91,7 @@ test.each<{ data: string; stored: Record<string, string> }>([
   { data: 'a save without our fields', stored: { gameData: '{"aliveTime":1,"coin":5}', page: '3' } },
   { data: 'a foreign save beside our own', stored: { gameData: '{"coin":5}', ...MOVED_SAVE } },
   { data: 'a text', stored: { gameData: 'level 3' } },
-])('starting the game leaves data of another game under the same key unchanged: $data', ({ stored }) => {
+])('starting the game leaves data of another game under our old key unchanged: $data', ({ stored }) => {
   const storage = new SmallStorage(stored, OLD_SAVE.length);
 
   startGame(storage);

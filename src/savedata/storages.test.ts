@@ -160,7 +160,7 @@ test.each(harmlessFaults)(
   },
 );
 
-// If the progress of a visit is lost, the next visit starts where the lost one did.
+// If the progress of a visit is lost, the next visit starts with what was stored before it.
 test.each([
   {
     storageThat: 'ignores all writes',

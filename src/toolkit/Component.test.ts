@@ -82,7 +82,7 @@ function addPackageWithBox(packageName: string, lidWidth: number): void {
   UiPackage.add(`test/${packageName}`, data);
 }
 
-test('components of two packages with the same id keep their own sizes and classes', () => {
+test('components with the same URL in two packages keep their own sizes and classes', () => {
   class NarrowLid extends Component {}
   class WideLid extends Component {}
   addPackageWithBox('Narrow', 10);
@@ -158,7 +158,7 @@ const cornerButton = { part: 'shape', shape: 'rect', ...CORNER, pin: TOP_RIGHT }
 const PLATFORM_BUTTONS = { width: 200, height: 80 } as const;
 const Y_BELOW_PLATFORM_BUTTONS = PLATFORM_BUTTONS.height + 10;
 
-/** Creates a screen with parts at its right edge. */
+/** Creates a screen with parts at its right edge, on a platform that shows its own buttons in the corner. */
 function createScreenWithCornerParts(): Component {
   uiSettings.menuCornerSize = PLATFORM_BUTTONS;
   return createOnStage({
@@ -205,7 +205,7 @@ test("parts that make room for the platform's own buttons still follow the edge 
   });
 });
 
-test("a window that does not fill the screen leaves no room for the platform's own buttons", () => {
+test("a window smaller than the screen needs no room for the platform's own buttons", () => {
   uiSettings.menuCornerSize = PLATFORM_BUTTONS;
 
   const window = createOnStage({
@@ -215,7 +215,7 @@ test("a window that does not fill the screen leaves no room for the platform's o
   expect(boxesOf(window)).toEqual({ button: CORNER });
 });
 
-test('a pinned part keeps its distance from the edge in every state of its window and after a transition', () => {
+test('a pinned part keeps its distance from the edge in every state and after a transition', () => {
   const window = createOnStage({
     window: {
       width: 100,
@@ -305,7 +305,7 @@ test('listeners are called only when the state of a component changes, and get i
   state.selectedPage = 'sold';
   expect(previousPages).toEqual([indexOfNew]);
 
-  // Nothing changes: the first page doesn't exist, and the second one is already selected.
+  // Nothing changes: there is no page called "unknown", and "sold" is already selected.
   state.selectedPage = 'unknown';
   state.selectedIndex = indexOfSold;
   expect(previousPages).toEqual([indexOfNew]);

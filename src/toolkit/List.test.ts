@@ -125,7 +125,7 @@ test('rows of different sizes are placed one after another', () => {
   expect(endOfLastRow.y).toBe(list.height);
 });
 
-test('if the renderer fails, the rows that exist so far are still placed one after another', () => {
+test("if a list's renderer fails, the rows created so far are still placed one after another", () => {
   const list = createList();
   const renderUntilThird = (_row: Button, index: number) => {
     if (index === 2) throw new Error('no such goods');
@@ -231,18 +231,18 @@ test('a list with snapsToRows always stops at the start of a row', () => {
   const scrolledRows = () => -firstRowPosition(list).x / rowDistance;
 
   dragSlowly(0.3);
-  expect(scrolledRows()).toBeCloseTo(0);
+  expect(scrolledRows()).toBeCloseTo(0, 4);
 
   dragSlowly(0.7);
-  expect(scrolledRows()).toBeCloseTo(1);
+  expect(scrolledRows()).toBeCloseTo(1, 4);
 
   // After a swipe, the list glides on.
   swipe(0.8);
   expect(scrolledRows()).toBeGreaterThan(2);
-  expect(scrolledRows()).toBeCloseTo(Math.round(scrolledRows()));
+  expect(scrolledRows()).toBeCloseTo(Math.round(scrolledRows()), 4);
 
   swipe(1.7);
-  expect(scrolledRows(), 'at the end of the list').toBeCloseTo(rowCount - visibleRowCount);
+  expect(scrolledRows(), 'at the end of the list').toBeCloseTo(rowCount - visibleRowCount, 4);
 });
 
 test('a virtual list creates only visible rows', () => {

@@ -65,7 +65,7 @@ async function expectPauseToStopWalkingPeople(game: GamePage): Promise<void> {
 }
 
 // One test for everything, because opening a page takes long.
-test('in a browser, dragging a list presses no button, music loops, and a pause stops all movement', async () => {
+test('dragging lists, looping music and pausing the game work in a browser', async () => {
   const game = await GamePage.openAndStart(inject('site'), 'Gallery', { hasTouch: true });
   await game.waitFor('GalleryWnd/peopleTab');
 

@@ -104,11 +104,6 @@ async function expectNewerPageToRestoreSave(older: GamePage, newer: GamePage): P
   expect(dataOfOtherGame).toBe('changed by its game');
 }
 
-/** Tries to save in a page that has stopped. */
-async function trySavingIn({ page }: GamePage): Promise<void> {
-  await page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
-}
-
 /** A press on its message reloads a stopped page. Now the other page stops. */
 async function returnTo(stopped: GamePage): Promise<void> {
   await stoppedMessage(stopped).click();
@@ -117,7 +112,7 @@ async function returnTo(stopped: GamePage): Promise<void> {
   await stopped.click('LoadingScreenWnd/startBtn');
 }
 
-test('when the game is open in two pages, only the page that the player opened or pressed last can save', async () => {
+test('when the game is open in two pages, only the page that was loaded last can save', async () => {
   const first = await GamePage.openAndStart(inject('site'));
   // The second page knows these data when it opens, but must not restore them later.
   await first.page.evaluate("localStorage.gameData = 'of another game'");
@@ -125,7 +120,7 @@ test('when the game is open in two pages, only the page that the player opened o
   const second = await startInSecondPage(first);
   await toggleMusic(second);
   await stoppedMessage(first).waitFor();
-  await trySavingIn(first);
+  await first.page.evaluate("libs['#engine'].storage.write('gamePark', '{}')");
   expect(await isMusicOffInSave(second), 'after the first page has tried to save').toBe(true);
 
   await expectNewerPageToRestoreSave(first, second);

@@ -2,17 +2,17 @@ import { expect, test } from 'vitest';
 import '../../src/games/cardsAndDuel/launch.ts';
 import { clumsy, daring, play, steady } from './players/cardBattle.ts';
 
-test('a careful player wins within an hour, and one who attacks stronger enemies is not much faster', () => {
-  const carefulDiary = play(60, steady);
-  expect(carefulDiary.longestWaitMinutes, 'longest time without progress').toBeLessThan(10);
+test('a steady player wins within an hour, and daring fights save less than 40 % of the time', () => {
+  const steadyDiary = play(60, steady);
+  expect(steadyDiary.longestWaitMinutes, 'longest time without progress').toBeLessThan(10);
   const [HIGHEST_LEVEL, STRONGEST_ENEMY_DEFEATED] = ['level 40', 'beats level 40'];
-  expect(carefulDiary.minutesTo(HIGHEST_LEVEL, STRONGEST_ENEMY_DEFEATED)).toBeLessThan(60);
+  expect(steadyDiary.minutesTo(HIGHEST_LEVEL, STRONGEST_ENEMY_DEFEATED)).toBeLessThan(60);
 
   const daringDiary = play(35, daring);
   const MILESTONE = 'level 25';
   const MIN_SHARE_OF_TIME = 0.6;
   expect(daringDiary.minutesTo(MILESTONE)).toBeGreaterThan(
-    MIN_SHARE_OF_TIME * carefulDiary.minutesTo(MILESTONE),
+    MIN_SHARE_OF_TIME * steadyDiary.minutesTo(MILESTONE),
   );
 });
 

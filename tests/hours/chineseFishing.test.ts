@@ -34,7 +34,7 @@ test.each([1, 2, 3, 4, 5])(
   },
 );
 
-test('a good player sees something new every ten minutes, but the last two lakes not before minute 15', () => {
+test('a steady player sees something new every ten minutes, but lakes 4 and 5 only after minute 15', () => {
   const middleOfFive = (numbers: readonly number[]) => numbers.toSorted((a, b) => a - b)[2];
 
   // Luck makes a difference, so five players play.

@@ -37,7 +37,7 @@ test('a clumsy player upgrades the knife five times within 45 minutes', () => {
   expect(diary.minutesTo(KNIFE_LEVEL_5)).toBeLessThan(45);
 });
 
-test('a player who keeps only treasures needs more than five minutes for three knife upgrades', () => {
+test('a player who throws away all fish needs more than five minutes for three knife upgrades', () => {
   const diary = playOn(60, treasureHunter);
 
   expect(diary.minutesTo(KNIFE_LEVEL_3)).toBeGreaterThan(5);

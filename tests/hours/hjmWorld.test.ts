@@ -19,7 +19,7 @@ test('a clumsy player gets the copper sword within 18 minutes', () => {
   expect(diary.minutesTo('铜剑')).toBeLessThan(18);
 });
 
-test('a player who takes shortcuts needs more than ten minutes to get the gold sword', () => {
+test('the gold sword takes more than ten minutes, even with a video and ore from the deepest mine', () => {
   const GOLD_SWORD = '金剑';
   const diary = play(20, { ...steady, takesShortcuts: true });
 

@@ -46,7 +46,7 @@ test('looting without a gun earns clearly less than fighting', () => {
   expect(lootCoins).toBeLessThan(0.7 * fightCoins);
 });
 
-test('players who attack a boss at once, from afar, rarely win', () => {
+test('players who attack a boss right at the start, from a distance, rarely win', () => {
   const minutes = 10;
   const seedsWithWin = [1, 2, 3, 4, 5, 6].filter((seed) => {
     startGameWithSeed(seed);

@@ -8,7 +8,7 @@ test('a steady player finds something new at least every ten minutes', () => {
   expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('late in the game, the player gets the pass to the second mine before the next tool', () => {
+test('late in the game, the player reaches the second mine before getting the next tool', () => {
   const diary = play(70, { ...steady, startTool: '天顶剑' });
 
   const minutesToPass = diary.minutesTo('mine 2');

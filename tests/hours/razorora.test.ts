@@ -30,7 +30,7 @@ test('a clumsy player gets the fourth role within half an hour', () => {
   expect(play(clumsyPlayer).minutesTo('role 4')).toBeLessThan(30);
 });
 
-test('a player who gets the champion at the start needs more than 30 minutes for all other roles', () => {
+test('a player who starts with the best character needs more than 30 minutes to get all others', () => {
   GameData.inst.unLockCmRole(CHAMPION_ID);
   // Roles are bought in the order of their ids, so this is the last one.
   const lastRole = `role ${CHAMPION_ID - 1}`;
@@ -43,7 +43,7 @@ test('a player with a cheap role who only stands and attacks defeats fewer than 
   const cheapRoles = rolesByPrice().slice(0, 3);
 
   const winCounts = cheapRoles.map((role) => {
-    // After a defeat, the remaining share of hit points is negative.
+    // After a defeat, the share is that of the boss, as a negative number.
     const hpShares = fightAllBosses(role, attackOnly);
     return hpShares.filter((hpShare) => hpShare > 0).length;
   });

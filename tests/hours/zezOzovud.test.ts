@@ -88,7 +88,7 @@ const STEADY: PlayStyle = { decisionIntervalMs: 200, actShare: 1 };
 const CLUMSY: PlayStyle = { decisionIntervalMs: 600, actShare: 0.5 };
 const [SPIKED_CLUB, JADE_STAFF] = ['狼牙棒', '翡翠杖'];
 
-test('a steady player gets something new every ten minutes, and the jade staff hardly sooner with doubled income', () => {
+test('a steady player gets something new every ten minutes, and doubled income saves little time', () => {
   const steadyDiary = play(STEADY);
   const greedyDiary = play({ ...STEADY, isGreedy: true });
 

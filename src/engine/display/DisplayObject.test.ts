@@ -49,29 +49,28 @@ test('width and height of an object ignore its scale', () => {
 
 test('getBounds() returns the new bounds after an object has been resized', () => {
   const figure = addFigure(20, 90).moveTo(500, 300);
+  figure.scale.set(-2, 1);
   // The old bounds are now stored, and must not be returned later.
   figure.getBounds();
 
   figure.setSize(10, 60);
 
-  // The feet are still at 500, 300.
-  expect(figure.getBounds()).toMatchObject({ x: 500 - 10 / 2, y: 300 - 60, width: 10, height: 60 });
+  // The feet are still at 500, 300. The figure is drawn twice as wide as its size.
+  expect(figure.getBounds()).toMatchObject({ x: 500 - 20 / 2, y: 300 - 60, width: 20, height: 60 });
 });
 
 test('convertPointTo() takes mirrored and scaled objects into account', () => {
-  const roomX = 100;
-  const room = addObject(200, 100).moveTo(roomX, 0);
+  const room = addObject(200, 100).moveTo(100, 50);
   room.scale.set(2);
-  // The figure is 20 px wide and stands at 50, so its edges are at 40 and 60. Its top is at 0.
-  const figure = addFigure(20, 90, room).moveTo(50, 90);
+  // The figure is 20 px wide and stands at 50, so its edges are at 40 and 60. Its top is at 5.
+  const figure = addFigure(20, 90, room).moveTo(50, 95);
   figure.scale.set(-1, 1);
-  const gardenY = 30;
-  const garden = addObject(200, 100).moveTo(0, gardenY);
+  const garden = addObject(200, 100).moveTo(10, 20);
 
   const topRight = figure.convertPointTo(garden, { x: 20, y: 0 });
 
   // In the mirror image, the right edge is the one at 40. The room is drawn at twice its size.
-  expect(topRight).toMatchObject({ x: roomX + 2 * 40, y: -gardenY });
+  expect(topRight).toMatchObject({ x: 100 + 2 * 40 - 10, y: 50 + 2 * 5 - 20 });
 });
 
 test('a script is updated only while its owner is on the stage', () => {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { runFor, runStep } from '../time/steps.ts';
-import { LOOP_DURATION_UNIT_SECONDS, LOOP_OVERLAP_SECONDS, loopRangeOf } from './loopRangeOf.ts';
+import { LOOP_OVERLAP_SECONDS, loopRangeOf } from './loopRangeOf.ts';
 import { SilentOutput } from './SilentOutput.ts';
 import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
@@ -192,10 +192,10 @@ it('without audio output, effects still end after some time, unless they are end
 });
 
 it.each([0, 0.026, 0.08])(
-  'the duration of a sound file shows whether it is a loop, even if the file format has added %d s of silence',
+  'loops are recognised by the duration of their file (silence added by the file format: %d s)',
   (silence) => {
-    // The duration of every sound is a multiple of this unit. The file of a loop is longer by an overlap.
-    const soundSeconds = 121 * LOOP_DURATION_UNIT_SECONDS;
+    // The duration of every sound is a multiple of 0.25 s. The file of a loop is longer by an overlap.
+    const soundSeconds = 30.25;
     const loopFileSeconds = soundSeconds + LOOP_OVERLAP_SECONDS + silence;
     const otherFileSeconds = soundSeconds + silence;
 

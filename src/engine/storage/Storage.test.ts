@@ -40,7 +40,7 @@ test("if the page can't store anything, texts can still be written, read and rem
   expect(storage.read('coins')).toBeNull();
 });
 
-test('a failed write is repeated with the next one that succeeds', () => {
+test('a text that could not be saved is saved with the next successful write', () => {
   const write = vi.spyOn(disk, 'write').mockReturnValue(false);
   storage.write('pets', '7');
   storage.write('pets', '7 8');

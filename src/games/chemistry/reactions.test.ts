@@ -164,12 +164,10 @@ test('every reaction leaves a liquid, unless a dry powder was heated', () => {
 
 test('every reaction can happen, because no earlier one needs only some of its reactants', () => {
   const reactions = sys_Reaction.getArr();
-  const needsOnlyReactantsOf = (reaction: Reaction, other: Reaction) =>
-    reaction.Formula.every((id) => other.Formula.includes(id));
 
   // If several reactions are possible, only the first one in the table happens.
-  const impossibleReactions = reactions.filter((reaction, i) =>
-    reactions.slice(0, i).some((earlier) => needsOnlyReactantsOf(earlier, reaction)),
+  const impossibleReactions = reactions.filter(({ Formula: reactants }, i) =>
+    reactions.slice(0, i).some((earlier) => earlier.Formula.every((id) => reactants.includes(id))),
   );
 
   expect(impossibleReactions).toEqual([]);

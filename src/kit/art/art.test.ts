@@ -87,7 +87,7 @@ function maxEdgeAlpha({ x, y, width, height, svg }: kit.Art): number {
 const idsUsedIn = (svg: string) => [...svg.matchAll(/(?:url\(|href=")#([^)"]+)/g)].map(([, id]) => id);
 
 describe('pictures', () => {
-  it('drawings of single objects fit into their picture files', () => {
+  it('a drawing of a single object is not cut off at the edges of its picture', () => {
     const cutOffPictures = Object.entries(freestandingPictures).filter(
       ([, picture]) => maxEdgeAlpha(picture) > 60,
     );
@@ -109,7 +109,7 @@ describe('pictures', () => {
     expect(missingIds).toEqual([]);
   });
 
-  it('a stretchable picture has space between its fixed edges, even in the palette with the roundest corners', () => {
+  it('a stretchable picture has space between its fixed edges, however round its corners are', () => {
     for (const palette of Object.values(kit.palettes)) {
       const stretchablePictures = [
         kit.panel(palette),

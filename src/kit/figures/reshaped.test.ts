@@ -9,7 +9,7 @@ const drawnPixels = (svg: string) =>
 /** Smoothed edges can look slightly different. Colour values range from 0 to 255. */
 const MAX_COLOR_DIFFERENCE = 40;
 
-/** Two overlapping leaves, which use the same clip path, and an oval. */
+/** Two leaves, which use the same clip path, and an oval. */
 function drawingWithCurvesAndClips(): string {
   const leaf = `<path d="M0 0L9 9Q20 0 9 -9Z" fill="#e33"${stroke('#222222', 2)}/>`;
   const clippedLeaf = clipped('disc', disc(6, 0, 6, 'none'), leaf);

@@ -164,14 +164,10 @@ test('on Honor, each attempt to show a native ad also shows an interstitial', as
   ]);
 });
 
-function forbidMostAds(): void {
-  AdGate.GGType = [FEW_ADS_CODE];
-}
-
 test('if the server forbids most ads, there are no banners, and native ads only on result screens', async () => {
   const adIds = { banner: ['banner'], nativeOther: ['in-game'], nativeResult: ['result'] };
   startQuickGame({ maker: 'oppo' }, adIds);
-  forbidMostAds();
+  AdGate.GGType = [FEW_ADS_CODE];
 
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
   PlatMgr.AdSdk.showLoopBanner();

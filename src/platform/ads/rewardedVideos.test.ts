@@ -281,7 +281,7 @@ test.each([
   expect(doesMusicContinue(start(), { gameRequestsMusic: false, end: 'fail' })).toBe(false);
 });
 
-test('on Honor phones, music continues after a failed video only if the game requests it', () => {
+test('on Honor, music always continues after watched videos, but after failed ones only on request', () => {
   expect(doesMusicContinue(startHonor(), { gameRequestsMusic: true, end: 'playToEnd' })).toBe(true);
   expect(doesMusicContinue(startHonor(), { gameRequestsMusic: true, end: 'fail' })).toBe(true);
   expect(doesMusicContinue(startHonor(), { gameRequestsMusic: false, end: 'playToEnd' })).toBe(true);
@@ -527,8 +527,6 @@ function delayVisibleReport(video: FakeVideo): () => Promise<unknown> {
   };
 }
 
-// A press that reaches the game usually means that no video covers the game any more. There are two exceptions.
-
 test('a press on the game does not end a video that appears shortly after the press', async () => {
   const video = startLoadingVideo('wx');
   const reportVisible = delayVisibleReport(video);
@@ -538,6 +536,7 @@ test('a press on the game does not end a video that appears shortly after the pr
   runFor(PRESS_DETECTS_END_MS);
   touchGame();
   await reportVisible();
+  // Presses count again three seconds after the video has appeared.
   runFor(3100);
   expectOutcomes('pending');
 
@@ -547,11 +546,12 @@ test('a press on the game does not end a video that appears shortly after the pr
   expectOutcomes(VideoOutcome.ClosedEarly);
 });
 
-test('a press on the game ends a video only if it has been visible for three seconds', async () => {
+test('a press on the game counts as the end of a video, except in its first three seconds', async () => {
   const video = startLoadingVideo('wx');
   const reportVisible = delayVisibleReport(video);
   video.finishLoading();
   requestVideo();
+  runFor(SLOW_VIDEO_START_MS);
   await reportVisible();
 
   runFor(2900);

@@ -114,7 +114,7 @@ test('twenty taps on the mascot within a minute open the secret panel', () => {
   expect(windows.getOpenWindow(HiddenPanelWnd)).toBeDefined();
 });
 
-test('a tap closes the secret panel, and the music of the launcher goes on', () => {
+test("a tap closes the secret panel without stopping the launcher's music", () => {
   windows.openWindow(LauncherWnd);
   const { view } = windows.openWindow(HiddenPanelWnd);
 

@@ -107,7 +107,7 @@ describe('three enemies at the same position', () => {
     }
   });
 
-  test('the enemies keep their real position, which counts for hits', () => {
+  test('the enemies are hit at their real position, not where they are drawn', () => {
     const realLeftEdge = FEET.x - SIZE.width / 2;
 
     for (const enemy of enemies) expect(enemy.boundsInParent().x).toBe(realLeftEdge);
@@ -118,7 +118,7 @@ test.each([
   ['small enemy', 'giant'],
   ['giant', 'small enemy'],
 ] as const)(
-  'a small enemy is drawn further down the screen than a giant at the same position if the %s comes first',
+  'a small enemy is drawn lower on the screen than a giant at the same position (added first: %s)',
   (...arrivals) => {
     stage.addChild(map);
     player.moveTo(500, 500);
@@ -191,9 +191,9 @@ test('a player who walks against a wall slides along it', () => {
 
 test('a player inside a wall can leave it, but not enter it again', () => {
   const wall = new Rectangle(200, 0, 50, 1000);
-  // The player is 40 px wide.
   player.moveTo(225, 500);
 
+  // The player is 40 px wide, so only the second step leads out of the wall.
   walk(player, -30, 0, [wall]);
   walk(player, -30, 0, [wall]);
   expect(player.x).toBe(165);

@@ -251,19 +251,15 @@ test('a test tube gets hot above a burning lamp and cools down when the lamp is 
   addEquipment(TUBE, 300, 250);
   addEquipment(LAMP, 214, 440);
   addEquipment(MATCHES, 500, 440);
-  const lightLamp = () => {
-    takeOffCap('AlcoholLamp');
-    dragMatchTo(lamp().m_fire);
-  };
-  const holdTubeInFlame = () => dragItem('TestTube', 300, 290);
-  const capLamp = () => dragItem('CapAlcoholLamp', lamp().x + 60, lamp().y + 10);
+  const tubeInFlame = { x: 300, y: 290 };
 
-  lightLamp();
-  holdTubeInFlame();
+  takeOffCap('AlcoholLamp');
+  dragMatchTo(lamp().m_fire);
+  dragItem('TestTube', tubeInFlame.x, tubeInFlame.y);
   runFor(9000);
   expect(tube().heat).toBeGreaterThan(8);
 
-  capLamp();
+  dragItem('CapAlcoholLamp', lamp().x + 60, lamp().y + 10);
   runFor(12_000);
   expect(lamp().m_flame.selectedPage).toBe('unlit');
   expect(tube().heat).toBe(0);
@@ -604,7 +600,7 @@ test('the guide leads a new player first to a reaction, then to the list of less
   expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(LIST_OF_LESSONS);
 });
 
-test('the guide starts an unlocked lesson and leads to its end without more items from the menu', () => {
+test('the guide leads through an unlocked lesson, using only the items that are already on the table', () => {
   const productOfLesson = BlueCrystals;
   openListOfLessons();
   // The first click only unlocks the lesson.
@@ -675,6 +671,7 @@ test('the guide leads to a reaction even if the next bottle is off the screen an
   dipDropperInto('FeCl₃');
   const [farToTheLeft, down] = [-1500, 500];
   panTable(farToTheLeft, down);
+  expect(newGuide().text, 'before the dropper is moved away').toBe(DRAG_TABLE_BACK);
 
   followGuide();
 

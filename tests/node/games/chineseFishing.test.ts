@@ -139,12 +139,6 @@ test('selling the catch leads back to the list of lakes and its music', () => {
   expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
 });
 
-/** Returns the prices of the lightest and the heaviest carp. The table contains the price for 500 g. */
-function carpPriceRange() {
-  const { Price, MinWeight, MaxWeight } = fishRowOf(CARP_ID);
-  return { min: (MinWeight / 500) * Price, max: (MaxWeight / 500) * Price };
-}
-
 test.each([
   ['during a trip', () => {}],
   ['before the money is collected', endTrip],
@@ -158,9 +152,11 @@ test.each([
   reloadGame();
   const moneyForBothFish = GameData.inst.CFishCoin;
   const moneyForCarp = moneyForBothFish - secondLake.TargetReward;
+  const { Price: pricePer500g, MinWeight, MaxWeight } = fishRowOf(CARP_ID);
+  const [minPrice, maxPrice] = [(MinWeight / 500) * pricePer500g, (MaxWeight / 500) * pricePer500g];
   const ROUNDING_ERROR_YUAN = 0.1;
-  expect(moneyForCarp).toBeGreaterThan(carpPriceRange().min - ROUNDING_ERROR_YUAN);
-  expect(moneyForCarp).toBeLessThan(carpPriceRange().max + ROUNDING_ERROR_YUAN);
+  expect(moneyForCarp).toBeGreaterThan(minPrice - ROUNDING_ERROR_YUAN);
+  expect(moneyForCarp).toBeLessThan(maxPrice + ROUNDING_ERROR_YUAN);
 
   reloadGame();
   expect(GameData.inst.CFishCoin).toBe(moneyForBothFish);
@@ -221,23 +217,17 @@ test.each([
   expect(m_hint.visible).toBe(false);
 });
 
-/** Waits for a second gourd, then moves the gourds to these distances from the hook. */
-function placeTwoGourds(firstDistance: number, secondDistance: number): void {
-  const SECOND_GOURD_APPEARS_MS = 30_000;
-  runFor(SECOND_GOURD_APPEARS_MS);
-  const [firstGourd, secondGourd] = visibleFishOfKind(GOURD_ID);
-  const { x: hookX } = hookPosition();
-  firstGourd!.moveTo(hookX + firstDistance, 300);
-  secondGourd!.moveTo(hookX + secondDistance, 300);
-  runFor(500);
-}
-
 test("the tutorial's hand leads players without tools to the nearest gourd", () => {
   // Players without any money are shown how to fish instead.
   GameData.inst.CFishCoin = 1;
   startTrip();
-  const [farToTheRight, nearToTheLeft] = [800, -200];
-  placeTwoGourds(farToTheRight, nearToTheLeft);
+  const SECOND_GOURD_APPEARS_MS = 30_000;
+  runFor(SECOND_GOURD_APPEARS_MS);
+  const [farGourd, nearGourd] = visibleFishOfKind(GOURD_ID);
+  const { x: hookX } = hookPosition();
+  farGourd!.moveTo(hookX + 800, 300);
+  nearGourd!.moveTo(hookX - 200, 300);
+  runFor(500);
   const { x: startX } = boat();
 
   // The hand points to one of the buttons that steer the boat.

@@ -186,7 +186,7 @@ test('a new player can win the first level with some hit points left', () => {
 });
 
 test('the death of the boss brings its rewards and everything that still lies on the map, but only once', () => {
-  // With this number, monsters leave only what has a chance of 100 %, which is true for all rewards of a boss.
+  // With 99, only rewards with a chance of 100 % are dropped: those of the boss.
   vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(99);
   const [bossCoins, bossTeeth] = sys_UiWorldLevelWnd.getData(1)!.BossDrop.map(countIn);
   const coinsOnMap = 1000;
@@ -324,7 +324,7 @@ test('the figures of all monsters in a level are loaded before the first one app
   expect(fight.m_monsters).toEqual([]);
 });
 
-test('a monster that has just passed the player is still drawn on the side it came from, facing the player', () => {
+test('a monster that runs into the player is drawn beside them, on the side it came from, and faces them', () => {
   const { monster } = meetFirstMonster();
   const { owner: view } = monster;
   const [rightOfPlayer, justLeftOfPlayer] = [60, -5];
@@ -654,7 +654,7 @@ describe('in the bag', () => {
     view.m_bagList.onClickRow?.(view, slot);
   }
 
-  test('armour raises the maximum hit points, and heals the player once per second', () => {
+  test('the player can put on armour, which raises the maximum hit points and heals once per second', () => {
     selectItem(armour.ID);
     click('UwItemInfoWnd/eqBtn');
     runFor(500);

@@ -225,10 +225,8 @@ describe('diving', () => {
   const wholeLineText = `${wholeLineMetres}/${wholeLineMetres}米`;
   const lineText = () => ui().m_diveInfo.m_lineNum.text;
   const usedLineMetres = () => Number.parseInt(lineText(), 10);
-  /** The hook returns as soon as the whole line is used. */
-  const isHookReturning = () => lineText() === wholeLineText;
 
-  test('a dive without fish uses the whole fishing line and one bait', () => {
+  test('a dive without fish lets out the whole fishing line and costs one bait', () => {
     const baitBefore = save().getBaitNum(FIRST_SEA);
     diveWithoutFish();
     const metresAtStart = usedLineMetres();
@@ -258,6 +256,8 @@ describe('diving', () => {
   });
 
   test('while the hook returns, the player walks only when an arrow key is pressed again', () => {
+    /** The hook returns as soon as the whole line is used. */
+    const isHookReturning = () => lineText() === wholeLineText;
     diveWithoutFish();
     const { x: startX } = scene().m_player;
     const sinkingMs = (wholeLineMetres / LINE_METRES_PER_SECOND) * 1000;
@@ -406,7 +406,7 @@ describe('diving', () => {
     }
   });
 
-  test('an arrow to a new kind of fish appears when only the last reward box of the collection is closed', () => {
+  test('an arrow points to a new kind of fish when only the last reward box is still locked', () => {
     dive();
     const [arrow] = scene().childrenOf(WayArrow);
     const isArrowVisibleWith = (kindCount: number) => {
@@ -587,46 +587,46 @@ describe('animals and monsters at the boat', () => {
 });
 
 describe('badges on menu buttons', () => {
-  /** A change of the coins updates all badges. */
+  /** Also updates all badges, even if the number of coins stays the same. */
   const setCoins = (newCoins: number) => save().addCoinDivaZave(FIRST_SEA, newCoins - coins());
   const collectKinds = (kindCount: number) => {
     addToCollection(kindCount);
     setCoins(0);
   };
+  const badges = () => ({
+    tools: ui().m_toolsBtn.m_news.visible,
+    collection: ui().m_tjBtn.m_news.visible,
+    map: ui().m_mapBtn.m_news.visible,
+  });
 
   test('the tools button has a badge when the player can pay for an upgrade', () => {
     const cheapestUpgrade = DivaZaveKnifeLevels[0]!.NextCoin;
-    const hasBadge = () => ui().m_toolsBtn.m_news.visible;
 
     setCoins(cheapestUpgrade);
-    expect(hasBadge()).toBe(true);
+    expect(badges()).toEqual({ tools: true, collection: false, map: false });
 
     setCoins(cheapestUpgrade - 1);
-    expect(hasBadge()).toBe(false);
+    expect(badges().tools).toBe(false);
   });
 
   test('the collection button has a badge when the player can open a reward box', () => {
-    const hasBadge = () => ui().m_tjBtn.m_news.visible;
-
     collectKinds(kindsForBox(1) - 1);
-    expect(hasBadge()).toBe(false);
+    expect(badges().collection).toBe(false);
 
     collectKinds(kindsForBox(1));
-    expect(hasBadge()).toBe(true);
+    expect(badges().collection).toBe(true);
 
     const kindsForAllBoxes = kindsInFirstSea.length;
     collectKinds(kindsForAllBoxes);
-    expect(hasBadge()).toBe(true);
+    expect(badges().collection).toBe(true);
   });
 
   test('the map button has a badge when the player has caught all kinds of fish in this sea', () => {
-    const hasBadge = () => ui().m_mapBtn.m_news.visible;
-
     collectKinds(kindsInFirstSea.length - 1);
-    expect(hasBadge()).toBe(false);
+    expect(badges().map).toBe(false);
 
     collectKinds(kindsInFirstSea.length);
-    expect(hasBadge()).toBe(true);
+    expect(badges()).toEqual({ tools: false, collection: true, map: true });
   });
 });
 

@@ -302,7 +302,7 @@ describe('the board', () => {
     },
   );
 
-  test('fast knife strokes cannot cut off the hard scales of a fish, so they give no meat', () => {
+  test('the player cannot cut off hard fish scales that a fast knife stroke has knocked loose', () => {
     openBoardWithHardFish();
     makeFastStrokesLoosenAllScales();
     const fastStroke = { pxPerStep: 40, reportsPerSecond: 240 };
@@ -400,7 +400,7 @@ describe('cleaning monsters', () => {
     expect(onPayment).toHaveBeenCalledExactlyOnceWith(5 * 30);
   });
 
-  /** Every test reloads the page in the end, so there is nothing to do before. */
+  /** The test itself reloads the page right afterwards. */
   function closePageAtOnce(): void {}
 
   function closePageDuringVideo(): void {

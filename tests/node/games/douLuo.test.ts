@@ -482,8 +482,8 @@ test('the guide scrolls the bag to the best weapon as soon as the player swaps i
   click(`DouLuoGameWnd/${starHammer.Icon}`);
   runFor(500);
 
-  scrollToLastItem();
   holdLastItem();
+  scrollToLastItem();
   const scrollingMs = 500;
   runFor(scrollingMs);
 

@@ -345,7 +345,7 @@ test.each([
   );
 });
 
-/** How long the player has to hold the button to reach charge level 1. */
+/** Long enough to reach charge level 1. */
 const TIME_FOR_ONE_LEVEL_MS = 1800;
 /** A charged attack hits within this time after the release of the button. */
 const TIME_TO_STRIKE_MS = 800;
@@ -536,20 +536,19 @@ test('a stunned enemy finishes the attack that it has started', () => {
 
 test('the boss skips an attack that is due while it is stunned', () => {
   const attackIntervalMs = 2500;
-  const stunLeadMs = 500;
+  const msBetweenStunAndAttack = 500;
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameMap');
   removeOtherEnemies(boss());
-  const besideBoss = { x: boss().x - 40, y: boss().y };
-  player().moveTo(besideBoss.x, besideBoss.y);
+  player().moveTo(boss().x - 40, boss().y);
 
-  runFor(attackIntervalMs - stunLeadMs);
+  runFor(attackIntervalMs - msBetweenStunAndAttack);
   castSpell(Spell.Stun);
-  runFor(stunLeadMs + attackIntervalMs);
+  runFor(msBetweenStunAndAttack + attackIntervalMs);
   expect(hpBar().value, 'after the first attack, which the boss has skipped').toBe(FIRST_HP);
 
-  // The second attack hits the player.
-  runFor(attackIntervalMs);
+  // The second attack is due now, and hits the player within 1.4 seconds.
+  runFor(1400);
   expect(hpBar().value).toBe(FIRST_HP - BOSS_DAMAGE);
 });
 
@@ -717,7 +716,7 @@ test("enemies at the player's position are drawn side by side around the player"
   expect(Math.abs(boss().drawOffsetX)).toBeGreaterThan(100);
 });
 
-test('after the game is reopened, enemies are not drawn aside for the player of the previous game', () => {
+test('after the game is reopened, enemies no longer make room for the player of the previous game', () => {
   // An enemy at the player's position is drawn beside the player, so that both are visible.
   const { x: oldX, y: oldY } = player();
   click('DuVuGameWnd/backBtn');

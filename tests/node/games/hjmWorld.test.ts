@@ -234,19 +234,14 @@ describe('single player', () => {
     const hits = recordDamages();
     const onBite = vi.fn();
     EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, null, onBite);
-    const waitForFirstBite = () => {
-      while (onBite.mock.calls.length === 0) runFor(20);
-    };
-    const attackUntilMonsterDies = () => {
-      input.keyDown(J);
-      while (!monster.disposed) runFor(20);
-      input.keyUp(J);
-    };
     player!.moveTo(IN_FRONT_OF_HUT.x, IN_FRONT_OF_HUT.y);
     monster.moveTo(IN_FRONT_OF_HUT.x + 200, IN_FRONT_OF_HUT.y);
 
-    waitForFirstBite();
-    attackUntilMonsterDies();
+    // Waits for the first bite, then attacks until the monster is dead.
+    while (onBite.mock.calls.length === 0) runFor(20);
+    input.keyDown(J);
+    while (!monster.disposed) runFor(20);
+    input.keyUp(J);
 
     expect(onBite).toHaveBeenCalledTimes(2);
     // The weakest monsters live near the hut.
@@ -315,7 +310,7 @@ describe('single player', () => {
     expect(currentHint()).toEqual({ text: '点背包里的石剑，拿在手上', hasHand: true });
   });
 
-  test("if the player's weapon is better than a copper sword, the hint says that this sword leads to an iron sword", () => {
+  test('a player with a better weapon is told to craft a copper sword first to get an iron sword', () => {
     const copperSword = sys_HjmWorldTool.getData(COPPER_SWORD)!;
     const missingForCopperSword = `铜锭 0/20　泥土 0/20　金币 0/${copperSword.MaterialCoin}`;
     gainFirstExperience();

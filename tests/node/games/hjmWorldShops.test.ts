@@ -265,23 +265,19 @@ describe('two players', () => {
     expect(driver.find('GameDbWnd/gameUI1/shopWnd/hand')).not.toBeNull();
   });
 
-  /** Returns what both players lack for a stone sword according to their workbenches, or "ready". */
-  function missingForStoneSword() {
-    const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
-    const [first, second] = [m_gameUI1, m_gameUI2].map(({ m_workWnd: workbench }) => {
-      const { m_hcBtn: craftButton } = workbench;
-      return craftButton.m_cl.selectedPage;
-    });
-    return { first, second };
-  }
-
   test('two players share their coins, but not their materials', () => {
     const [first, second] = [duoBelongings(0), duoBelongings(1)];
+    const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
+    /** What is missing for the stone sword according to the craft buttons, or "ready". */
+    const craftingStatuses = () => ({
+      first: m_gameUI1.m_workWnd.m_hcBtn.m_cl.selectedPage,
+      second: m_gameUI2.m_workWnd.m_hcBtn.m_cl.selectedPage,
+    });
     // The first player earns the coins, the second one collects the ore.
     first.coins = priceOf(STONE_SWORD) + 50;
     for (const ore of [COPPER, EARTH]) second.addToBag(ore, 10);
     for (const half of ['gameUI1', 'gameUI2']) click(`GameDbWnd/${half}/btnGzt`);
-    expect(missingForStoneSword()).toEqual({ first: 'material', second: 'ready' });
+    expect(craftingStatuses()).toEqual({ first: 'material', second: 'ready' });
 
     const craftButtonOfSecondPlayer = 'GameDbWnd/gameUI2/workWnd/hcBtn';
     click(craftButtonOfSecondPlayer);
@@ -290,7 +286,7 @@ describe('two players', () => {
 
     // The second player has paid with the shared coins. The rest is too little for another sword.
     expect(first.coins).toBe(50);
-    expect(missingForStoneSword()).toEqual({ first: 'coins', second: 'coins' });
+    expect(craftingStatuses()).toEqual({ first: 'coins', second: 'coins' });
   });
 
   test('only the player who watches a video gets the ore', () => {

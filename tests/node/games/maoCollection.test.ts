@@ -42,11 +42,11 @@ test('the catalogue lists as many goods in each category as there are in the tab
   // In the order of the menu.
   expect(listedCounts).toEqual([
     tables.sys_Goods.length,
-    ...[...gunTypeNames.keys()].map(countGuns),
+    ...gunTypeNames.map((_name, type) => countGuns(type)),
     tables.sys_Helmet.length,
     tables.sys_Clothing.length,
     tables.sys_Package.length,
-    ...[...accessoryNames.keys()].map(countAccessories),
+    ...accessoryNames.map((_name, type) => countAccessories(type)),
     tables.sys_Drug.length,
     tables.sys_MaoBullet.length,
   ]);

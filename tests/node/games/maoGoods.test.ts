@@ -34,8 +34,9 @@ const open = WindowMgr.Instance.openWindow.bind(WindowMgr.Instance);
 
 // ---- Pictures
 
+const { sys_Package, sys_Clothing, sys_Helmet, sys_MaoGun } = TableMgr.inst;
+
 test('every item and every skin has a picture', () => {
-  const { sys_Clothing, sys_Helmet, sys_Package } = TableMgr.inst;
   const goods = Object.values(GoodsType).flatMap((type) => getMaoGoodsTable(type)!.getArr());
   const clothes = [...sys_Clothing.getArr(), ...sys_Helmet.getArr(), ...sys_Package.getArr()];
   const pictureNames = [...goods.map(({ Icon }) => Icon), ...clothes.map(({ Img }) => Img)];
@@ -65,21 +66,22 @@ test('the picture of the cat shows its skin', () => {
   expect(shownPicture('skin')).toBe(urlOf('skin-30'));
 });
 
-const { sys_Package, sys_Clothing, sys_Helmet, sys_MaoGun } = TableMgr.inst;
-
-test.each([
+const outfit = [
   { part: 'helmet', type: GoodsType.Helmet, slot: MaoEquipSlot.Helmet, row: sys_Helmet.getData(3)! },
   { part: 'armour', type: GoodsType.Armour, slot: MaoEquipSlot.Clothing, row: sys_Clothing.getData(2)! },
   { part: 'backpack', type: GoodsType.Backpack, slot: MaoEquipSlot.Package, row: sys_Package.getData(1)! },
-] as const)('the picture of the cat shows its $part until it is taken off', ({ part, type, slot, row }) => {
+] as const;
+
+test.each(outfit)('the picture of the cat shows its $part until it is taken off', ({ part, slot, row }) => {
   const shownPicture = drawCat();
   expect(shownPicture(part)).toBe('');
 
-  game().wearEq(type, row.ID);
+  for (const piece of outfit) game().wearEq(piece.type, piece.row.ID);
   expect(shownPicture(part)).toBe(urlOf(row.Img));
 
   game().unWearEq(slot);
-  expect(shownPicture(part)).toBe('');
+  for (const piece of outfit)
+    expect(shownPicture(piece.part)).toBe(piece.part === part ? '' : urlOf(piece.row.Img));
 });
 
 test('the picture of the cat shows only the first of its guns', () => {

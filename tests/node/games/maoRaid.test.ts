@@ -196,10 +196,9 @@ function fillBag({ freeWeight = 0 } = {}): void {
   game().addPackage(GoodsType.TradeGood, 1, 1, weightMax - weightHas - freeWeight);
 }
 
-/** The weapon doesn't add to the weight of the bag. */
+/** Puts a weapon into the bag without adding its weight. */
 function putWeaponIntoBag(id: number): void {
-  const addedWeight = 0;
-  game().addPackage(GoodsType.Weapon, id, 1, addedWeight);
+  game().addPackage(GoodsType.Weapon, id, 1, 0);
 }
 
 /** Attaches an accessory to the first gun. */
@@ -281,7 +280,7 @@ test('after a victory, the player gets the gun that a boss has dropped', () => {
   expect(game().getPackage(GoodsType.Weapon, boss.BossData!.RewardsID)).toBe(1);
 });
 
-test('after a victory, the player gets the items in the open crate and the guns in the crates of bosses', () => {
+test('after a victory, the player gets the items in the crate that is still open, and all guns left by bosses', () => {
   const started = startRaid();
   const { m_goodsList: crates } = started.raid.crates;
   const tradeGood = { type: GoodsType.TradeGood, id: 9, num: 1 };
@@ -371,8 +370,7 @@ test('the cat and a soldier are drawn face to face when their positions overlap'
 
   // Nevertheless, it is drawn to the right of the cat.
   const minVisibleDistancePx = 40;
-  const drawnX = soldier.x + soldier.drawOffsetX;
-  expect(drawnX - cat.x).toBeGreaterThan(minVisibleDistancePx);
+  expect(soldier.drawnX - cat.x).toBeGreaterThan(minVisibleDistancePx);
 
   const looksToTheRight = { cat: cat.facingSide > 0, soldier: soldier.m_mao.scaleX > 0 };
   expect(looksToTheRight).toEqual({ cat: true, soldier: false });
@@ -485,18 +483,15 @@ test('the K key opens a crate, picks up what the cat can carry, and closes the c
   expect(warnings).not.toHaveBeenCalled();
 });
 
-/** The bag must contain only one item that can be equipped. */
-function findEquipButton({ view }: MaoBattleBagWindow): DisplayObject {
-  const rows = view.m_list.rows.filter((row) => row instanceof BagGoodsItem);
-  return rows.map(({ m_eqBtn }) => m_eqBtn).find(({ visible }) => visible)!;
-}
-
 test('pressing a gun in the bag with two fingers equips it only once', () => {
   startRaid({ gun: RIFLE });
   putWeaponIntoBag(OTHER_GUN);
-  const bag = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
+  const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
+  const rows = view.m_list.rows.filter((row) => row instanceof BagGoodsItem);
+  // The bag also contains bullets, which can't be equipped.
+  const equipGunButton = rows.map(({ m_eqBtn }) => m_eqBtn).find(({ visible }) => visible)!;
 
-  pressWithTwoFingers(findEquipButton(bag));
+  pressWithTwoFingers(equipGunButton);
 
   // The second press would have replaced the rifle.
   const { Gun_1, Gun_2 } = game().WearEq;
@@ -839,7 +834,7 @@ test('the mecha can dash, but not beyond the edge of the map', () => {
   expect(cat.x).toBeLessThanOrEqual(raid.owner.width);
 });
 
-test("the mecha's cannon fires by itself at close enemies, but not before the cat has landed", () => {
+test("the mecha's cannon fires by itself at close enemies, but only after the player's cat has landed", () => {
   game().wearJJ = true;
   const { raid } = openRaid();
   const shots = recordShots();
@@ -892,7 +887,7 @@ test.each([
   expect(hud.m_ypBtn.m_showList.selectedPage).toBe('closed');
 });
 
-test('a gift box gives the player either full health or a gun of the best ordinary quality', () => {
+test('a gift box gives the player either full health or a gun of the best quality that the shop sells', () => {
   const { hud, raid, cat } = startRaid();
   const { children } = mapOf(raid).getChild('crates')!;
   const giftBoxes = children.filter((object) => object instanceof GiftBox);

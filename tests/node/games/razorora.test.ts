@@ -91,7 +91,7 @@ function fightUntilEnd(fight: Fight, skillKeys: readonly number[]): void {
 const skillsOf = ({ Skills, ZhSkill, BossSkills }: AnnoRole) =>
   [...Skills, ...ZhSkill, ...BossSkills].map(skillRow);
 
-test('every character has skills as a partner and as the boss, and a figure with their animations', () => {
+test('every character has skills as a partner and as the boss, and an animation for each skill', () => {
   for (const role of allRoles()) {
     const figure = figures.find(({ path }) => path === `Razorora/${role.Sk}`);
     const animations = figure?.actions.map(([name]) => name);

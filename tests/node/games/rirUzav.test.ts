@@ -694,7 +694,7 @@ test('the guide suggests unlocking a rod after the player has traded for the las
   expect(nextStep()).toMatchObject({ kind: 'unlock', id: jadeRod.ID });
 });
 
-/** The player holds the best rod. */
+/** Gives the player all rods and skills, with the best rod in hand. */
 function ownAllRodsAndSkills(): void {
   for (const { ID } of sys_RirUzavRod.getArr()) save().addRirUzavRod(ID);
   for (const { ID, type } of sys_RirUzavSkill.getArr()) save().addRirUzavSkill(ID, type);
@@ -709,7 +709,7 @@ test.each([
   save().RirUzavLevel = level;
   // Without coins, the guide suggests no upgrade.
   save().RirUzavCoin = 0;
-  // On this map, it suggests no other one.
+  // On this map, the guide does not suggest going to another map.
   const bestMapForLastRod = 7;
   changeMap(bestMapForLastRod);
 

@@ -250,10 +250,10 @@ test('the player is paid for an anomaly that they have marked, and once more aft
   expect(map().name).toBe(MAP.home);
 });
 
-/** The texts in the result window. */
+/** The texts in the result window. Failures are wrong marks or missing diary pages. */
 const shownNumbers = ({ view }: SchoolTaskResultWindow) => ({
-  found: view.m_findTF.text,
-  missed: view.m_noFindTF.text,
+  successes: view.m_findTF.text,
+  failures: view.m_noFindTF.text,
   reward: view.m_getCashTF.text,
 });
 
@@ -269,7 +269,7 @@ test('the result window shows the numbers of right and wrong marks for anomalies
     maxNum: 0,
   });
 
-  expect(shownNumbers(result)).toEqual({ found: '1', missed: '2', reward: `${COINS_PER_FIND}` });
+  expect(shownNumbers(result)).toEqual({ successes: '1', failures: '2', reward: `${COINS_PER_FIND}` });
 });
 
 test('the result window shows the numbers of found and missing diary pages, and the reward', () => {
@@ -282,7 +282,11 @@ test('the result window shows the numbers of found and missing diary pages, and 
     maxNum: requiredPages,
   });
 
-  expect(shownNumbers(result)).toEqual({ found: '3', missed: '2', reward: `${foundPages * COINS_PER_FIND}` });
+  expect(shownNumbers(result)).toEqual({
+    successes: '3',
+    failures: '2',
+    reward: `${foundPages * COINS_PER_FIND}`,
+  });
 });
 
 // ---- Diary pages and monsters
@@ -503,21 +507,15 @@ test('the player can drink several bottles of milk at once', () => {
   expect(bag()).toEqual([{ id: milk.ID, num: 1 }]);
 });
 
-const stayAtHome = () => {};
-const enterSchool = () => void startNight('find diary pages');
-
 test.each([
   [
     'at home, the player can sell a part of a stack',
-    { goToPlace: stayAtHome, button: 'sellBtn', reward: 2 * bell.Price },
+    { isInSchool: false, button: 'sellBtn', reward: 2 * bell.Price },
   ],
-  [
-    'in the school, the player can drop a part of a stack',
-    { goToPlace: enterSchool, button: 'dqBtn', reward: 0 },
-  ],
-])('%s', (_title, { goToPlace, button, reward }) => {
+  ['in the school, the player can drop a part of a stack', { isInSchool: true, button: 'dqBtn', reward: 0 }],
+])('%s', (_title, { isInSchool, button, reward }) => {
   save().addSchoolBag(bell.ID, 3);
-  goToPlace();
+  if (isInSchool) startNight('find diary pages');
 
   openBagItem(bell);
   // All three bells are selected at first.
@@ -544,7 +542,7 @@ test('the sound of footsteps stops when the player closes the game', () => {
   expect(soundCalls).toEqual(['play School/step', 'stop School/step']);
 });
 
-test('no high wall is close to a door, a container or a place where the player starts', () => {
+test('no high wall blocks the way to a door or a container, or stands where the player starts', () => {
   const minDistancePx = 40;
   const highWallHeightPx = 100;
   const isClose = (x: number, wall: DisplayObject) =>

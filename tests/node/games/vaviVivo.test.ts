@@ -424,12 +424,8 @@ function enterPond(id: number): void {
   goHome();
   runUntilPressable('FishLevelWnd/okBtn');
   const { m_list: ponds } = WindowMgr.Instance.getOpenWindow(FishLevelWnd)!.view;
-  tapAt(
-    ponds
-      .rowAt(id - 1)!
-      .getChild('okBtn')!
-      .middleIn(stage),
-  );
+  const okButton = ponds.rowAt(id - 1)!.getChild('okBtn')!;
+  tapAt(okButton.middleIn(stage));
   runFor(200);
 }
 
@@ -437,7 +433,7 @@ test('the player can go to a new pond as soon as it is announced', () => {
   const newPond = sys_FishMap.getData(2)!;
   gameData().ATK = newPond.Power + 0.01;
   preventNewRecord();
-  // The player enters the first pond again, which then knows the new power.
+  // The game reads the player's new power when the player enters a pond.
   enterPond(1);
 
   catchFish();
@@ -449,6 +445,10 @@ test('the player can go to a new pond as soon as it is announced', () => {
   expect(pondView().m_bg.m_mapIndex.selectedIndex).toBe(newPond.MapId);
   // The list of ponds stays open behind the pond.
   expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
+});
+
+test('a new player has the recommended power for the first pond', () => {
+  expect(Math.floor(gameData().ATK)).toBe(sys_FishMap.getData(1)!.Power);
 });
 
 test.each([1, 2])('pond %i is not announced as a new pond when the player is already there', (id) => {

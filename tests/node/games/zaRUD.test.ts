@@ -311,7 +311,7 @@ test('the player has more health and attack after levelling up', () => {
   expect(chickenHpBar.value).toBe(chicken.Hp - level2.Atk);
 });
 
-test('when the game opens, the player has the size of their level', () => {
+test('the player has the right size for their level when the game opens', () => {
   const { Lv, Width: width, Height: height } = sys_ZaRUDRole.getArr().at(-1)!;
   save().zaRUDLevel = Lv;
 
@@ -338,14 +338,10 @@ test('the player gains no more experience after reaching the highest level', () 
 
 const LEFT = Math.PI;
 
-function faceLeft(): void {
+test('an attack neither stops nor turns a player who faces left and walks up', () => {
   steer(LEFT);
   runFor(50);
   stopMoving();
-}
-
-test('an attack neither stops nor turns a player who faces left and walks up', () => {
-  faceLeft();
   input.keyDown(W_KEY);
   runFor(100);
   const yBefore = player().y;
@@ -611,16 +607,18 @@ test('a damage number appears above the given position if the event contains no 
 test('the number and name above a monster disappear while the monster is behind a button', () => {
   const monster = firstMonster(apple.ID);
   /** Moves the monster to a position on the screen. Returns the alpha of the texts above it there. */
-  const captionAlphaAt = (place: { x: number; y: number }) => {
-    const { x, y } = gameView().convertPointTo(monster.parent!, { x: place.x, y: place.y });
+  const captionAlphaAt = (position: { x: number; y: number }) => {
+    const { x, y } = gameView().convertPointTo(monster.parent!, position);
     monster.moveTo(x, y);
     runFor(STEP_MS);
     return { number: monster.m_idTF.alpha, name: monster.m_nameTF.alpha };
   };
-  const placeWithoutButton = { x: 600, y: 300 };
+  const positionWithoutButton = { x: 600, y: 300 };
+  const { x, y } = doubleAttackButton();
+  const halfCaptionWidthPx = 85;
 
-  expect(captionAlphaAt(placeWithoutButton)).toEqual({ number: 1, name: 1 });
-  expect(captionAlphaAt(doubleAttackButton())).toEqual({ number: 0, name: 0 });
+  expect(captionAlphaAt(positionWithoutButton)).toEqual({ number: 1, name: 1 });
+  expect(captionAlphaAt({ x: x - halfCaptionWidthPx, y })).toEqual({ number: 0, name: 0 });
 });
 
 test('the player fits between any two monsters, and between the nest and the shrines', () => {
@@ -632,9 +630,8 @@ test('the player fits between any two monsters, and between the nest and the shr
 
   for (const namePrefix of ['monster_', 'event_']) {
     const objects = landMap().children.filter(({ name }) => name.startsWith(namePrefix));
-    const othersThan = (object: DisplayObject) => objects.filter((other) => other !== object);
     const crowdedObjects = objects.filter((object) =>
-      othersThan(object).some((other) => gapBetween(object, other) < maxPlayerSize),
+      objects.some((other) => other !== object && gapBetween(object, other) < maxPlayerSize),
     );
 
     expect(objects.length, namePrefix).toBeGreaterThan(1);
@@ -642,7 +639,7 @@ test('the player fits between any two monsters, and between the nest and the shr
   }
 });
 
-test('the monster "monster_7_1" keeps its index among the objects on the map', () => {
+test('the monster "monster_7_1" has the index that code outside this project expects', () => {
   // Code outside this project finds the objects on the map by their index.
   expect(landMap().children.indexOf(landMap().m_monster_7_1)).toBe(19);
 });

@@ -300,7 +300,7 @@ test('a pet mines ores until the player takes it back', () => {
   expect(pets()).toHaveLength(1);
   expect({ bag: bag(), isHandEmpty: isHandEmpty() }).toEqual({ bag: [firstWeapon], isHandEmpty: true });
 
-  // A chick breaks the ore with each attack. The first one comes after one cooldown.
+  // A chick breaks the ore with each attack. The first attack comes after one cooldown.
   const attackCount = 9;
   runFor((attackCount + 1) * chick.CD * 1000);
   expect(coins(COPPER)).toBeGreaterThanOrEqual(attackCount * copperOre.Coin);
@@ -349,12 +349,7 @@ test('two pets at the same position are drawn on both sides of the ore', () => {
   expect(leftFigure.scaleX).toBe(FACING_RIGHT);
 });
 
-/** A pet is drawn next to the position where the player has placed it. */
-function walkToDrawnPet(pet: Pet): void {
-  role().x = petFigureOf(pet).convertPointTo(game().m_game, { x: 0, y: 0 }).x;
-}
-
-test('the recall button takes back the pet that is drawn closer to the player', () => {
+test('the recall button takes back the pet whose picture is nearest to the player', () => {
   click('GameGodWnd/goBtn');
   placePets(chick, 1);
   placePets(cat, 1);
@@ -366,7 +361,8 @@ test('the recall button takes back the pet that is drawn closer to the player', 
   expect(pets()).toHaveLength(1);
   expect(bag()).toEqual([firstWeapon, stackOf(cat)]);
 
-  walkToDrawnPet(placedChick!);
+  // The player walks to the place where the chick is drawn.
+  role().x = petFigureOf(placedChick!).convertPointTo(game().m_game, { x: 0, y: 0 }).x;
   recallNearestPet();
   expect(bag()).toEqual([firstWeapon, stackOf(cat), stackOf(chick)]);
 });
@@ -536,7 +532,7 @@ test('weapons and pets do twice as much damage after the player has watched a vi
 
 // ---- Tables
 
-/** Time until a player with one weapon has the coins for another one, at the ore that brings most of them. */
+/** Returns how long a player has to mine with `currentWeapon`, at the best ore, to pay for another weapon. */
 function minutesToEarn({ CoinNum: price, CoinType }: Weapon, currentWeapon: Weapon): number {
   const { Atk: attack, CD: secondsPerHit } = currentWeapon;
   const ore = sys_Mineral.getArr()[bestOreIndex(attack, CoinType)]!;
@@ -577,6 +573,7 @@ test('wherever the player places a pet, it can attack exactly one ore', () => {
   const countOresInRange = (x: number, range: number) =>
     ores().filter((ore) => isInAttackRange(ore, x, facingRight, range)).length;
 
+  expect(positions.length).toBeGreaterThan(0);
   for (const { Name, AtkDis: range } of sys_GodPet.getArr()) {
     const wrongPositions = positions.filter((x) => countOresInRange(x, range) !== 1);
     expect(wrongPositions, Name).toEqual([]);

@@ -221,12 +221,15 @@ describe('Zorerav', () => {
   };
 
   test("the tutorial's hand points at the run button while the player stands still or only taps it", () => {
-    const [TAP_MS, RUN_MS] = [100, 400];
+    const [TAP_MS, SHORT_RUN_MS, RUN_MS] = [100, 200, 400];
     const holdRightKey = (ms: number) => {
       holdKeys(ms, D);
       runFor(100);
     };
     expect(buttonAtHand(), 'at the start').toBe('run');
+
+    holdKeys(SHORT_RUN_MS, D);
+    expect(buttonAtHand(), 'after a short run').toBe('none');
 
     holdRightKey(RUN_MS);
     expect(buttonAtHand(), 'after a run').toBe('none');
@@ -298,7 +301,7 @@ describe('Zorerav', () => {
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
   });
 
-  test('the player has a bought checkpoint from the end of the video until the level restarts', () => {
+  test('the player gets a checkpoint at the end of the video, and loses it when the level restarts', () => {
     makeNextVideoLast(2000);
 
     buyCheckpoint();
@@ -315,7 +318,7 @@ describe('Zorerav', () => {
     const [checkpoint, hunter] = [levelObject('save2'), levelObject('boss1')];
     hunter.x = checkpoint.x - 300;
     buyCheckpoint();
-    // The player leaves the checkpoint, and the hunter overtakes it.
+    // The player goes back to the start, and the hunter runs past the checkpoint.
     hero.x = 200;
     runFor(500);
     hunter.x = checkpoint.x + 300;

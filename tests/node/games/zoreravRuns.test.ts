@@ -103,7 +103,7 @@ describe.each([
     expect(game.m_level).toBe(SECOND_LEVEL);
   });
 
-  test('the player can win the second level with the buttons and then starts the first one again', () => {
+  test('the player can win the second and last level with the buttons and then returns to the first', () => {
     const { startText, endText } = levels[SECOND_LEVEL]!;
     startLevel(SECOND_LEVEL);
     waitForControls();

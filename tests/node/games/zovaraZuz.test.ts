@@ -117,7 +117,7 @@ test("choosing a better sword increases the player's damage", () => {
   expect(bag.m_title.text).toBe(`${thirdSword.Name}\n${thirdSword.Info}`);
 });
 
-test('a killed beast leaves coins and pellets, multiplied by the drop factor', () => {
+test('the player gets coins and pellets for a killed beast, multiplied by the drop factor', () => {
   const dropFactor = 2;
   openEater();
   eater.dropMultiple = dropFactor;
@@ -379,7 +379,7 @@ test('a beast reaches the player everywhere on the map', () => {
   expect(safePositions).toEqual([]);
 });
 
-test('a beast that has just passed the player is still drawn on the side from which it came', () => {
+test('a beast that just passed the player is drawn on its old side, facing them, to avoid flickering', () => {
   openEater();
   callBeast(firstBeast.ID);
   const { m_player: player } = eaterMap();
@@ -428,9 +428,10 @@ test('the "eat all" button uses up pellets and pills, but no chests', () => {
   expect(eater.equipment).toEqual([sword(1), pellets(CHEST_ID, 2)]);
 });
 
-test('the player still holds the same sword after eating everything that was before it in the bag', () => {
+test('the player still holds the same sword after pressing the "eat all" button', () => {
   const { m_banner, m_multiple: damageFactorLabel } = openEater();
   eater.addProp(firstPellet.ID, GoodsType.Pellet);
+  eater.addProp(CHEST_ID, GoodsType.Pellet, 2);
   eater.addProp(DAMAGE_PILL.id, GoodsType.Pellet);
   eater.addProp(secondSword.ID, GoodsType.Weapon);
   chooseGoods(secondSword.ID, GoodsType.Weapon);
@@ -690,9 +691,9 @@ test('the player can pick up and eat a pellet with the keyboard', () => {
   walkAndJumpTo(pellet, view.m_Scene.m_player);
   expect(clicker.equipment).toEqual([sword(1), pellets(firstSoulPellet.ID, 1)]);
 
-  const choosePellet = () => tap(view.m_banner.m_list.rowAt(1));
+  const pelletRow = view.m_banner.m_list.rowAt(1);
   const eatKey = KEY.L;
-  choosePellet();
+  tap(pelletRow);
   input.keyDown(eatKey);
   input.keyUp(eatKey);
   expect(clicker.equipment).toEqual([sword(1)]);
@@ -731,11 +732,6 @@ test("the tutorial's hand points to the jump button when a pellet is above the p
 test('a defeat removes all enemies and pellets from the street, even while the shop is open', () => {
   const view = openClicker();
   const { m_enemyScene: enemiesAndPellets, m_player: player } = view.m_Scene;
-  const loseTo = (strongEnemy: enemy) => {
-    player.moveTo(strongEnemy.x, strongEnemy.y);
-    const timeToLoseMs = 2000;
-    runFor(timeToLoseMs);
-  };
   runFor(500);
   // The player returns here after a defeat, and would pick up a pellet that is still there.
   const playerStart = { x: 160, y: 260 };
@@ -744,7 +740,9 @@ test('a defeat removes all enemies and pellets from the street, even while the s
   WindowMgr.Instance.openWindow(VadidUziraItemWnd);
   runFor(WINDOW_OPENING_MS);
 
-  loseTo(strongEnemy);
+  player.moveTo(strongEnemy.x, strongEnemy.y);
+  const timeToLoseMs = 2000;
+  runFor(timeToLoseMs);
 
   expect(enemiesAndPellets.children).toEqual([]);
   expect(clicker.equipment, 'bag without a pellet').toEqual([sword(1)]);
@@ -772,11 +770,12 @@ test('after beating the last enemy, the player gets a crown and no more hints', 
   const hasHint = () => view.m_hand.visible || arrow!.visible;
   const hasCrown = () => player.m_rank.selectedPage === 'king';
   runFor(500);
-  expect({ hasHint: hasHint(), hasCrown: hasCrown() }).toEqual({ hasHint: true, hasCrown: false });
 
   // The player can only press a billboard that is on the screen.
   player.x = lastBillboard.x;
   runFor(500);
+  expect({ hasHint: hasHint(), hasCrown: hasCrown() }).toEqual({ hasHint: true, hasCrown: false });
+
   const lastEnemy = UpClickEnemy.getArr().at(-1)!;
   callEnemy(view, lastEnemy.ID);
   hitAllEnemies(lastEnemy.Hp);

@@ -29,7 +29,7 @@ const thirdSword = weaponEating.getData(3)!;
 const thirdMouse = mouseProp.getData(3)!;
 
 test.each([eater, clicker])(
-  "$name: a player who follows the tutorial's hints wins a pellet without a defeat",
+  "$name: a player who follows the tutorial's hints gets loot without being defeated",
   (game) => {
     const player = startGameAs(game, steady);
     const DefeatMessage = game === eater ? EaterFallen : ClickerFallen;
@@ -46,29 +46,30 @@ test.each([eater, clicker])(
   },
 );
 
-const viewOf = (game: typeof eater | typeof clicker) =>
-  WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(game.type)!.view;
+type Game = typeof eater | typeof clicker;
+
+const viewOf = (game: Game) => WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(game.type)!.view;
 
 /** Opens a game in which beasts can't defeat the player. */
-function openGameWithInvinciblePlayer(game: typeof eater | typeof clicker): void {
+function openGameWithInvinciblePlayer(game: Game): void {
   startGameAs(game, steady);
   game.store.hp = 1e9;
   reloadGame();
 }
 
-function watchVideoForDoubleDamage(game: typeof eater | typeof clicker): void {
+function watchVideoForDoubleDamage(game: Game): void {
   endVideosAtOnce();
   click(`${game.type.name}/attackAD`);
 }
 
-function holdThirdWeapon(game: typeof eater | typeof clicker): void {
+function holdThirdWeapon(game: Game): void {
   game.store.addProp(3, GoodsType.Weapon);
   const view = viewOf(game);
   view.m_banner.m_list.onClickRow?.(view, 1);
 }
 
 /** Calls two beasts. Each attack finds one on the right and one on the left of the player. */
-function fightBetweenTwoBeasts(game: typeof eater | typeof clicker, callButton: string) {
+function fightBetweenTwoBeasts(game: Game, callButton: string) {
   for (let call = 0; call < 2; call++) click(`${game.type.name}/${callButton}`);
   const { player, beasts } = sceneOf(viewOf(game));
   const [rightBeast, leftBeast] = beasts;

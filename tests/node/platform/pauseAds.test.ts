@@ -10,13 +10,13 @@ import figures from '../../../src/games/zuriDevo/content/figures.ts';
 import game from '../../../src/games/zuriDevo/content/zuriDevo.ts';
 import '../../../src/games/zuriDevo/launch.ts';
 
-const phones: [name: string, maker: string, brand: string][] = [
-  ['OPPO', 'oppo', ''],
+const phones = [
+  { phone: 'OPPO', maker: 'oppo', brand: '' },
   // Honor phones use OPPO's runtime.
-  ['Honor', 'oppo', 'honor'],
-  ['vivo', 'vivo', ''],
-  ['Xiaomi', 'xiaomi', ''],
-  ['Huawei', 'huawei', ''],
+  { phone: 'Honor', maker: 'oppo', brand: 'honor' },
+  { phone: 'vivo', maker: 'vivo', brand: '' },
+  { phone: 'Xiaomi', maker: 'xiaomi', brand: '' },
+  { phone: 'Huawei', maker: 'huawei', brand: '' },
 ];
 
 function startQuickGame(maker: string, brand: string): FakeRuntime {
@@ -28,8 +28,8 @@ function startQuickGame(maker: string, brand: string): FakeRuntime {
 const visibleAds = ({ ads }: FakeRuntime) => ads.filter(({ isDestroyed }) => !isDestroyed);
 
 test.each(phones)(
-  'on %s phones, the ad of a pause window disappears with the window',
-  (_phone, maker, brand) => {
+  'on $phone phones, the ad of a pause window disappears with the window',
+  ({ maker, brand }) => {
     startGame('ZuriDevo', game, figures);
     const runtime = startQuickGame(maker, brand);
     click('ZuriDevoGameWnd/pauseBtn');
@@ -45,8 +45,8 @@ test.each(phones)(
 );
 
 test.each(phones)(
-  'on %s phones, closing a window does not remove the ad of the next window',
-  (_phone, maker, brand) => {
+  'on $phone phones, closing a window does not remove the ad of the next window',
+  ({ maker, brand }) => {
     const runtime = startQuickGame(maker, brand);
     const [closedWindow, nextWindow] = [{}, {}];
     PlatMgr.AdSdk.showNative(NativeAdType.Pause, closedWindow);

@@ -123,7 +123,7 @@ test('the player can log in again after a failed login in the Huawei shell', () 
   expect(calledMethods()).toEqual(['initSDK', 'hwLogin', 'hwLogin']);
 });
 
-test('in the Huawei shell, pressing start twice before a login begins logs in only once', () => {
+test('in the Huawei shell, pressing start twice before the login causes only one login', () => {
   const { view, reportServiceReady, loginCount } = openInHuaweiShell();
 
   click(view.m_startBtn);
