@@ -106,6 +106,18 @@ test('a new player has full health and a sword, and gets tips on how to eat and 
   expect(latestTip()).toContain('长剑');
 });
 
+test('the player can neither eat a sword nor attack with a pellet', () => {
+  const { m_useBtn: eatButton, m_attackBtn: attackButton } = openEater();
+  chooseGoods(1, GoodsType.Weapon);
+  tap(eatButton);
+  expect(latestTip()).toContain('还没有丹药');
+
+  eater.addProp(firstPellet.ID, GoodsType.Pellet);
+  chooseGoods(firstPellet.ID, GoodsType.Pellet);
+  tap(attackButton);
+  expect(latestTip()).toContain('长剑');
+});
+
 test("choosing a better sword increases the player's damage", () => {
   const view = openEater();
   eater.addProp(thirdSword.ID, GoodsType.Weapon);
@@ -137,7 +149,9 @@ test('the player gets coins and pellets for a killed beast, multiplied by the dr
 test('every tenth kill leaves a chest on the map', () => {
   openEater();
 
-  killBeasts(10);
+  killBeasts(9);
+  expect(chestsOnMap()).toHaveLength(0);
+  killBeasts(1);
   expect(chestsOnMap()).toHaveLength(1);
 
   killBeasts(40);
@@ -643,19 +657,20 @@ function tryToGetSecondWeapon(): string | undefined {
 }
 
 test('the second weapon stays locked until the player has clicked as often as the shop demands', () => {
-  const { m_clickHp: hpButton, m_banner: bag, m_damageText: damageText } = openClicker();
+  const { m_clickAttack: attackButton, m_banner: bag, m_damageText: damageText } = openClicker();
   const secondWeapon = mouseProp.getData(2)!;
 
   const oneClickTooFew = secondWeapon.ClickCount;
   clicker.clickNum = oneClickTooFew;
   expect(tryToGetSecondWeapon()).toBe('locked');
 
-  tap(hpButton);
+  tap(attackButton);
   expect(tryToGetSecondWeapon(), 'after enough clicks').toBe('sale');
   expect(tryToGetSecondWeapon(), 'after getting the weapon').toBe('owned');
 
   tap(bag.m_list.rowAt(1));
   runFor(50);
+  // The text shows only the factor of the weapon. The player's own attack has increased with the click.
   expect(damageText.text).toBe(`${secondWeapon.Attack}`);
 });
 
