@@ -121,6 +121,24 @@ test('an arrow shows the direction in which the player drags a skill button, and
   expect(aimArrow.visible).toBe(false);
 });
 
+test('a skill that is not aimed goes where the player faces, not where the last one was aimed', () => {
+  const duel = startDuel(HUNTER);
+  placeEnemy(duel, 400);
+  press('VillagerGameWnd/gameUI/skill1Btn');
+  const down = 60;
+  drag(0, down);
+  liftFinger();
+  const cooldownMs = 8000;
+  runFor(cooldownMs);
+  expect(damageDealt(duel)).toBe(0);
+
+  faceRight();
+  click('VillagerGameWnd/gameUI/skill1Btn');
+  runFor(600);
+
+  expect(damageDealt(duel)).toBe(damageOf(SkillId.Arrow));
+});
+
 test('a skill cannot be used again until it has cooled down', () => {
   const duel = startDuel(HUNTER);
   placeEnemy(duel, 400);
