@@ -118,6 +118,7 @@ test.each([
   serveNoGame(reply);
   launchAndWait(WITH_LOADING_SCREEN, 'first visit');
   clickPart('backBtn');
+  expect(toasts(), 'toasts in addition to the loading screen').toEqual([]);
 
   launchAndWait(WITH_LOADING_SCREEN, 'second visit');
   serve(gamePackage);
@@ -214,13 +215,16 @@ function openGameListInGame(): void {
   expect(openNames()).toEqual(['LauncherWnd', 'CurrentGameWnd', 'GameListWnd']);
 }
 
-test('switchToGame closes the current game and opens the next one', () => {
+test.each([
+  { nextGame: 'another game', name: 'launchNext', nextWindow: 'NextGameWnd' },
+  { nextGame: 'the same game again', name: 'launchCurrent', nextWindow: 'CurrentGameWnd' },
+])('switchToGame closes the current game and opens $nextGame', ({ name, nextWindow }) => {
   openGameListInGame();
 
-  switchToGame('launchNext');
+  switchToGame(name);
   runFor(LOAD_MS);
 
-  expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', 'NextGameWnd']);
+  expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', nextWindow]);
 });
 
 test('switchToGame keeps the current game open if the next one is unknown or has no package', () => {
@@ -286,13 +290,13 @@ const TAPS_TO_OPEN_BOX = 5;
 /** The box closes this long after it has started the game. */
 const BOX_CLOSE_DELAY_MS = 1000;
 
-/** Starts a vivo phone, which shows a box to tap open before each game. The video for it is ready. */
-function startOnVivoPhone() {
+/** Starts a vivo phone, which shows a box to tap open before each game. By default, the video for it is ready. */
+function startOnVivoPhone({ isVideoReady = true } = {}) {
   const runtime = new FakeRuntime();
   startOnPlatform({ userAgent: 'vivo', qg: runtime });
   AdGate.GGType = [3];
   PlatMgr.AdSdk.createRewardVideo();
-  runtime.video.finishLoading();
+  if (isVideoReady) runtime.video.finishLoading();
   onTestFinished(() => VideoGate.unblockGame());
   return { video: runtime.video, showVideo: vi.spyOn(runtime.video, 'show') };
 }
@@ -336,6 +340,8 @@ test('on vivo phones, each game needs a new box to tap open, even while the prev
 
   launchAndWait(WITH_LOADING_SCREEN);
   expect(openNames(), 'only the new box').toEqual(['BoxVideoWnd']);
+  // The taps on the previous box don't count.
+  tapVideoBox(TAPS_TO_OPEN_BOX - 1);
   expect(openGame, 'the next game waits').toHaveBeenCalledTimes(1);
 
   tapBoxOpen();
@@ -343,6 +349,16 @@ test('on vivo phones, each game needs a new box to tap open, even while the prev
   expect(openGame).toHaveBeenCalledTimes(2);
   expect(showVideo).toHaveBeenCalledTimes(2);
   expect(openNames()).toEqual([]);
+});
+
+test('the box that the player taps open starts the game even if no video has loaded', () => {
+  startOnVivoPhone({ isVideoReady: false });
+  serve(gamePackage, videoBoxPackage);
+  launchAndWait(WITH_LOADING_SCREEN);
+
+  tapVideoBox(TAPS_TO_OPEN_BOX);
+
+  expect(openGame).toHaveBeenCalledOnce();
 });
 
 test('the box that the player taps before a game also opens after many slow taps', () => {
@@ -364,15 +380,21 @@ test.each([
     reason: 'the platform has no such box',
     startPlatform: () => startOnPlatform(),
     packages: [videoBoxPackage],
+    delayMs: 0,
   },
-  { reason: 'the package of the box is missing', startPlatform: startOnVivoPhone, packages: [] },
-])('a game starts without a box to tap open if $reason', ({ startPlatform, packages }) => {
+  {
+    reason: 'the package of the box is missing',
+    startPlatform: () => startOnVivoPhone(),
+    packages: [],
+    delayMs: LOAD_MS,
+  },
+])('a game starts without a box to tap open if $reason', ({ startPlatform, packages, delayMs }) => {
   startPlatform();
   serve(...packages);
   const startGame = vi.fn();
 
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
-  runFor(LOAD_MS);
+  runFor(delayMs);
 
   expect(startGame).toHaveBeenCalledOnce();
   expect(openNames()).toEqual([]);
