@@ -9,8 +9,10 @@ import { click, drag, liftFinger, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { ChemistryFailWindow } from '../../../src/games/chemistry/ChemistryFailWindow.ts';
 import { ChemistryGameWnd } from '../../../src/games/chemistry/ChemistryGameWnd.ts';
+import { colours } from '../../../src/games/chemistry/colours.ts';
 import content from '../../../src/games/chemistry/content/chemistry.ts';
 import { ExperimentGuide } from '../../../src/games/chemistry/guide/ExperimentGuide.ts';
+import { TutorialProgress, tutorialProgress } from '../../../src/games/chemistry/guide/tutorialProgress.ts';
 import '../../../src/games/chemistry/launch.ts';
 import { LabItem } from '../../../src/games/chemistry/items/LabItem.ts';
 import { TestTubeScript } from '../../../src/games/chemistry/items/TestTubeScript.ts';
@@ -217,6 +219,8 @@ test.each([
   addToTube('HCl');
 
   fillTool(tool, formula);
+  // The tool stays full when the player puts it down on the table.
+  dragItem(tool, 700, 640);
   emptyIntoTube(tool);
 
   expect(chemicalIdsInTube().at(-1)).toBe(COLOURLESS_SALT);
@@ -298,7 +302,7 @@ test('a blue powder turns black when heated, and stays black when the liquid aro
   addTube();
   addToTube('CuSO₄', 'NaOH');
   const { m_fm: powder } = tube().owner;
-  const { Colour: black } = sys_Chemicals.getData(COPPER_OXIDE)!;
+  const black = colours.indexOf('#4d4440');
 
   heatTube(8);
   expect(chemicalIdsInTube().at(-1)).toBe(COPPER_OXIDE);
@@ -543,13 +547,17 @@ test('a match does not disappear under the menu after lighting a candle', () => 
   expect(areaOfMatch.right).toBeLessThan(lab().m_gameUI.m_menu.x);
 });
 
-test('clearing the table after an explosion keeps the fail window from opening', () => {
+test('clearing the table after an explosion keeps the fail window closed until the next explosion', () => {
+  const timeToOpenFailWindowMs = 2500;
   causeDustExplosion();
 
   pressClearButton();
-  runFor(2500);
-
+  runFor(timeToOpenFailWindowMs);
   expect(WindowMgr.Instance.getOpenWindow(ChemistryFailWindow)).toBeUndefined();
+
+  causeDustExplosion();
+  runFor(timeToOpenFailWindowMs);
+  expect(WindowMgr.Instance.getOpenWindow(ChemistryFailWindow)).toBeDefined();
 });
 
 test('the first click on a locked lesson unlocks it, and the second one starts it', () => {
@@ -600,18 +608,25 @@ test('the guide leads a new player first to a reaction, then to the list of less
   expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(LIST_OF_LESSONS);
 });
 
-test('the guide leads through an unlocked lesson, using only the items that are already on the table', () => {
-  const productOfLesson = BlueCrystals;
-  openListOfLessons();
-  // The first click only unlocks the lesson.
-  clickLesson(Lesson.Complexes);
+test.each([
+  { player: 'a new player', progress: TutorialProgress.NotStarted },
+  { player: 'a player who has finished the tutorial', progress: TutorialProgress.Done },
+])(
+  'the guide leads $player through an unlocked lesson, using only the items on the table',
+  ({ progress }) => {
+    const productOfLesson = BlueCrystals;
+    tutorialProgress.value = progress;
+    openListOfLessons();
+    // The first click only unlocks the lesson.
+    clickLesson(Lesson.Complexes);
 
-  followGuide();
+    followGuide();
 
-  expect(chemicalIdsInAllTubes()).toContain(productOfLesson);
-  // All items of the lesson are on the table, so the guide takes none from the other pages.
-  expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(LIST_OF_LESSONS);
-});
+    expect(chemicalIdsInAllTubes()).toContain(productOfLesson);
+    // All items of the lesson are on the table, so the guide takes none from the other pages.
+    expect(lab().m_gameUI.m_menu.m_menuMode.selectedPage).toBe(LIST_OF_LESSONS);
+  },
+);
 
 test('the guide suggests a lesson again if the player has cleared its table before any reaction', () => {
   // This lesson is finished, so the guide doesn't suggest it.
