@@ -489,6 +489,7 @@ test('after a defeat, the player can revive the hero or start again with a new o
     hp: hud.m_hpBar.max,
     isSameHero: false,
   });
+  expect(driver.windows(), 'without the shop').toEqual(['CardBattleWnd']);
 });
 
 test('the player can continue or leave the game in the pause window', () => {
