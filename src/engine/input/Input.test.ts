@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { PointerEvent, PointerEventType } from '#engine';
 import { DisplayObject, gameClock, input, MOUSE_ID, Script, stage } from '#engine';
 
@@ -151,20 +151,22 @@ test('two fingers can press two objects at the same time, even during a pause', 
   expect(log).toEqual(['stick pointerDown', 'button pointerDown', 'button pointerUp', 'button click']);
 });
 
-test('a pointer event lists all fingers that are down', () => {
+test('each move of a pressed finger sends one event with all fingers that are down, even during a pause', () => {
   const stick = addObject('stick', { x: 0, y: 0, size: 100 });
-  const onMove = vi.fn();
-  stick.listen('pointerMove', null, ({ touches }: PointerEvent) => onMove(touches));
+  const touchesOfMoves: PointerEvent['touches'][] = [];
+  stick.listen('pointerMove', null, ({ touches }: PointerEvent) => touchesOfMoves.push(touches));
   const otherTouch = { id: 2, x: 250, y: 50 };
+  const pauseWindow = {};
+  gameClock.pause(pauseWindow);
+
   input.down(1, 50, 50);
   input.down(otherTouch.id, otherTouch.x, otherTouch.y);
-
   input.move(1, 60, 50);
-  expect(onMove).toHaveBeenLastCalledWith([{ id: 1, x: 60, y: 50 }, otherTouch]);
-
   input.up(otherTouch.id, otherTouch.x, otherTouch.y);
   input.move(1, 70, 50);
-  expect(onMove).toHaveBeenLastCalledWith([{ id: 1, x: 70, y: 50 }]);
+  gameClock.resume(pauseWindow);
+
+  expect(touchesOfMoves).toEqual([[{ id: 1, x: 60, y: 50 }, otherTouch], [{ id: 1, x: 70, y: 50 }]]);
 });
 
 test.each<{ name: string; change: (top: DisplayObject) => void; receiver: 'top' | 'bottom' | 'none' }>([
