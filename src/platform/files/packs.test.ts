@@ -166,6 +166,9 @@ test("the package's own files are used if the runtime can't unpack archives", as
 
 /** Starts Douyin, which loads all files except the first ones from a resource pack. */
 function startDouyin(): void {
+  // The loader will use the folder of the pack as its root.
+  const { root } = loader;
+  onTestFinished(() => void Object.assign(loader, { root }));
   const tt = Object.assign(new FakeRuntime(), {
     env: files.env,
     downloadFile: files.downloadFile.bind(files),
@@ -180,17 +183,18 @@ const loadResourcePack = () =>
     PlatMgr.loadSubpackage({}, ({ code }) => done(code === 0 ? 'loaded' : `error ${code}`)),
   );
 
-test('Douyin reports an error if the resource pack is missing', async () => {
-  files.serverFiles.clear();
+test('on Douyin, the resource pack can be loaded again after an error', async () => {
   startDouyin();
+  expect(await loadResourcePack(), 'without the pack on the server').toBe('error 1');
 
-  expect(await loadResourcePack()).toBe('error 1');
+  files.serverFiles.set(`${SERVER_URL}/1.0.0/res.zip`, createZip({ 'a.txt': 'main 1.0.0' }));
+  expect(await loadResourcePack()).toBe('loaded');
 });
 
 /** Makes the loader read local files until the test ends. */
 function readLocalFiles(): void {
-  const { root, source } = loader;
-  onTestFinished(() => void Object.assign(loader, { root, source }));
+  const { source } = loader;
+  onTestFinished(() => void Object.assign(loader, { source }));
   loader.source = { ...source, readBytes: (file, answer) => answer(fs.readFileSync(file)) };
 }
 
