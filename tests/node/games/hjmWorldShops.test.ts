@@ -78,6 +78,7 @@ describe('crafting and trading', () => {
 
     expect(soloBelongings.coins).toBe(0);
     expect(soloBelongings.countInBag(COPPER)).toBe(0);
+    expect(soloBelongings.countInBag(EARTH)).toBe(0);
     expect(soloBelongings.countInBag(STONE_SWORD)).toBe(1);
   });
 
