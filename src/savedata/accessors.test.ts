@@ -585,17 +585,22 @@ test('Mining: an equipped tool is unequipped when it is removed', () => {
 });
 
 describe('HjmWorld', () => {
-  test('items are sorted by id, highest first', () => {
+  test('items in the bag and in the warehouse are sorted by id, highest first', () => {
     const [woodenSword, otherItem] = [10001, 10003];
     expect(game.gameData.hjmwBagItem).toEqual([{ id: woodenSword, num: 1 }]);
+    game.addHjmwDbWarehouse(woodenSword, 1);
 
     game.addHjmwBagItem(otherItem, 2);
     game.addHjmwBagItem(woodenSword, 4);
+    game.addHjmwDbWarehouse(otherItem, 2);
+    game.addHjmwDbWarehouse(woodenSword, 4);
 
-    expect(game.gameData.hjmwBagItem).toEqual([
+    const sortedItems = [
       { id: otherItem, num: 2 },
       { id: woodenSword, num: 1 + 4 },
-    ]);
+    ];
+    expect(game.gameData.hjmwBagItem).toEqual(sortedItems);
+    expect(game.getHjmwDbWarehouse()).toEqual(sortedItems);
   });
 
   test('a whole stack can be moved to the warehouse, and out of it again', () => {
