@@ -66,14 +66,14 @@ test('equal pictures are stored only once in a package', () => {
   expect(pictures.drawings).toHaveLength(2);
 });
 
-test('pictures that differ only in their colour share one drawing, but stay different pictures', () => {
+test('pictures that differ only in their colour share one stored drawing, but keep their colours', () => {
   const red = dyed('#ff0000', square());
   const blue = dyed('#0000ff', square());
 
   const { pictures } = new PackagePlan(trialPackage({ pictures: { red, blue } }));
 
   expect(pictures.drawings).toHaveLength(1);
-  // Components find the picture in the colour that they need, or get the drawing without a colour.
+  // A component gets the picture in the colour that it asks for, or uncoloured if it asks for none.
   const pictureEqualToBlue = pictures.getOrAddPicture(dyed('#0000ff', square()));
   expect(pictureEqualToBlue.name).toBe('blue');
   const undyedPicture = pictures.getOrAddPicture(square());
@@ -92,7 +92,7 @@ test('a component and its transitions refer to pictures by their URLs', () => {
   const signId = plan.components[0]!.id;
   const coinUrl = plan.url(plan.pictures.items[0]!.id);
   expect(plan.items[signId]).toMatchObject({
-    parts: [{ name: 'icon', url: coinUrl }],
+    parts: [{ part: 'picture', name: 'icon', url: coinUrl }],
     transitions: [{ name: 'open', steps: [{ part: 'icon', at: 0, to: { url: coinUrl } }] }],
   });
 });
@@ -108,9 +108,9 @@ test('a component refers to the components inside it by their URLs', () => {
   const [shopId, buttonId] = plan.components.map(({ id }) => id);
   expect(plan.items[shopId!]).toMatchObject({
     parts: [
-      { name: 'buy', item: plan.url(buttonId!) },
+      { part: 'component', name: 'buy', item: plan.url(buttonId!) },
       // The URL consists of the ids of the package and of the component.
-      { name: 'bags', item: 'ui://trial000bag00' },
+      { part: 'list', name: 'bags', item: 'ui://trial000bag00' },
     ],
   });
 });
@@ -232,7 +232,7 @@ test.each([
   },
 );
 
-test("a component's `className` becomes the name of its generated class, also where other classes use it", () => {
+test('`className` names the generated class of a component, also where other classes use it', () => {
   // A component needs a named part to have a class of its own.
   const parts = [text('金币', { name: 'title' })];
   const coinButton = button('coinBtn', 80, 40, { className: 'CoinButton', parts });
@@ -280,20 +280,20 @@ test('a bundler can remove the generated classes that a game does not use', asyn
 });
 
 const signWithGap = component('Sign', 9, 9, {
-  parts: [place(buyButton, { name: 'buy', index: 3 }), text('购买', { name: 'title' })],
+  parts: [place(buyButton, { name: 'buy', index: 3 }), picture(null, { name: 'icon' })],
 });
 
-test('gaps before a part with a fixed index are filled with empty shapes', () => {
+test('empty shapes fill the unused indexes before a part with a fixed index', () => {
   const emptyShape = { shape: 'none' };
   expect(dataOf(signWithGap)).toMatchObject({
-    parts: [emptyShape, emptyShape, emptyShape, { name: 'buy' }, { name: 'title' }],
+    parts: [emptyShape, emptyShape, emptyShape, { name: 'buy' }, { part: 'picture', name: 'icon' }],
   });
 
   // The generated class finds the button at its fixed index.
   expect(classFileCode(planFor(signWithGap))).toContain('this.m_buy = this.childAt(3, buyBtn)');
 });
 
-test('a component with filled gaps is added only once, even if the package lists it twice', () => {
+test('a component whose part has a fixed index is added only once, even if it is listed twice', () => {
   const { components } = planFor(signWithGap, signWithGap);
 
   expect(namesOf(components)).toEqual(['Sign', 'buyBtn']);

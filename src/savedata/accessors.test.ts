@@ -164,7 +164,7 @@ describe('all games', () => {
   });
 
   // Nothing reads this list at present, so this does no harm.
-  test('the saved list of locked games may contain the same game twice', () => {
+  test('a game that is locked twice appears twice in the saved list of locked games', () => {
     game.addLockGame('a');
     game.addLockGame('a');
 
@@ -172,7 +172,7 @@ describe('all games', () => {
     expect(savesAndEvents).toEqual(['save', 'save']);
   });
 
-  test('cards are stacked and sorted by id', () => {
+  test('equal cards are saved as one entry with a count, and the entries are sorted by id', () => {
     const cardsOfNewPlayer = [{ id: 1, num: 1 }];
     expect(game.gameData.cards).toEqual(cardsOfNewPlayer);
 
@@ -470,7 +470,7 @@ describe('RirUzav', () => {
 });
 
 describe('DivaZave', () => {
-  test('coins are counted separately for each map, and the event about new coins contains the number of the map', () => {
+  test('each map has its own coins, and the event about them contains the number of the map', () => {
     const [firstMap, secondMap] = [1, 2];
 
     game.addCoinDivaZave(firstMap, 50);
@@ -483,7 +483,7 @@ describe('DivaZave', () => {
     expect(savesAndEvents).toEqual([firstMapEvent, 'save', secondMapEvent, 'save', firstMapEvent, 'save']);
   });
 
-  test('of all fish stored on a map, the one caught first is also taken out first', () => {
+  test('fish leave the cabin in the order in which they were caught', () => {
     const [map, emptyMap] = [0, 4];
     const [oldFish, newFish] = [7, 9];
     game.addFishList(map, oldFish);

@@ -121,14 +121,7 @@ async function injectScriptOnce(code: string): Promise<void> {
   failOnce('?driver', (response) => response.end(changedPage));
 }
 
-/** Makes the engine call a function that is null, so that one of the package's own scripts throws an error. */
-async function throwInOwnScript(): Promise<void> {
-  const missingFunction = null;
-  await game.page.evaluate(`libs['#engine'].interfaceClock.once(0, null, ${missingFunction})`);
-  await game.advance(100);
-}
-
-test('a dialog reports errors of the page itself, but not those of scripts injected by the browser', async () => {
+test('a dialog reports errors of the page, but not of scripts injected by the browser', async () => {
   game = await openWithoutFaults();
   const onDialog = vi.fn((dialog: Dialog) => dialog.dismiss());
   game.page.on('dialog', onDialog);
@@ -139,7 +132,9 @@ test('a dialog reports errors of the page itself, but not those of scripts injec
   expect(onDialog).not.toHaveBeenCalled();
   expect(await game.page.getByText('加载失败').count()).toBe(0);
 
-  await throwInOwnScript();
+  // The engine calls a function that is null, so the error comes from one of our own scripts.
+  await game.page.evaluate("libs['#engine'].interfaceClock.once(0, null, null)");
+  await game.advance(100);
   await expect.poll(() => onDialog.mock.calls.length).toBe(1);
 });
 
@@ -158,7 +153,7 @@ test('the page reports a failure after the loading timeout, but time in the back
   await failureMessage.waitFor();
 });
 
-test('without the style sheet, the game starts, and does not cover the message "opened in another page"', async () => {
+test('the game starts without the style sheet, and the page can still show a message over it', async () => {
   game = await openWithoutFaults();
   failOnce('page.css', sendNotFound);
   await game.reload();

@@ -35,9 +35,9 @@ const playWithMedianLuck = (game: typeof eater | typeof clicker): Diary =>
 test.each([
   { ...eater, doubleDamageVideo: 'ZovaraZuzGame/attackAD' },
   { ...clicker, doubleDamageVideo: 'VadidUziraGameWnd/attackAD' },
-])('$name: players progress every ten minutes, and keeping away from beasts is not much faster', (game) => {
+])('$name: players progress every ten minutes, and running away saves less than 40 % of the time', (game) => {
   const steadyDiary = playWithMedianLuck(game);
-  // Even with double damage, this player needs more than 60 % of the time.
+  // This player also deals double damage.
   const evasiveDiary = play(game, evasive, game.doubleDamageVideo);
   const minutesToGoal = (diary: Diary) => diary.minutesTo('pellet 8');
 

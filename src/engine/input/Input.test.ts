@@ -116,7 +116,7 @@ test.each([
 });
 
 test.each(['pointerDown', 'pointerMove'] as const)(
-  'a press that began on a closed window never clicks the button below, not even after an error in %s',
+  'a press that began on a window never clicks the button below it, even after an error in %s',
   (type) => {
     const button = addObject('button', { x: 0, y: 0, size: 100 });
     const failingListener = () => {

@@ -151,10 +151,11 @@ test('two resource packs with the same version keep their own files', async () =
   expect(readPackFile(mainPack)).toBe('main 1.0');
   expect(readPackFile(seaPack)).toBe('sea 1.0');
 
-  // After a failed update, the pack still has its own files.
+  // After a failed update, both packs still have their own files.
   const seaPackAfterFailure = await loadPack('3.0', 'sea');
   expect(seaPackAfterFailure.isUpToDate).toBe(false);
   expect(readPackFile(seaPackAfterFailure)).toBe('sea 1.0');
+  expect(readPackFile(mainPack)).toBe('main 1.0');
 });
 
 test("the package's own files are used if the runtime can't unpack archives", async () => {

@@ -79,7 +79,7 @@ test("damage numbers of a large crowd don't overlap, because some are left out",
   expect(numberBoxesOf(map).length).toBeLessThanOrEqual(boxes.length);
 });
 
-test('damage numbers still appear after everything on the map was disposed', () => {
+test('new damage numbers can appear after all objects on the map were disposed', () => {
   const map = stage.addChild(new DisplayObject());
   showDamage(map, addVictim(map, 0, 0), 12, 'dealt');
   map.disposeChildren();

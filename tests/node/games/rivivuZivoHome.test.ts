@@ -120,8 +120,8 @@ describe.each([
       expect(player.bag).toEqual([BROOM]);
     });
 
-    test('the list for selling goods opens at its top if the player has only goods that pay for a skin', () => {
-      // Usually, the list scrolls to the first goods in the bag, but it skips those that pay for a skin.
+    test('the list for selling goods does not scroll to goods that can be exchanged for a skin', () => {
+      // The list scrolls to the first goods that the player can only sell. Here, there are none.
       player.addToBag(RATTLE_DRUMS);
 
       click(`${homeWindow}/bagBtn`);
@@ -236,19 +236,24 @@ describe.each([
     });
 
     test('the player can buy academic degrees for cash', () => {
-      player.cash = priceOfDegreeAfter(1) + priceOfDegreeAfter(2);
+      player.cash = priceOfDegreeAfter(1) + priceOfDegreeAfter(2) + priceOfDegreeAfter(3);
       click(`${homeWindow}/${degreeButton}`);
 
       click(`${upgradeWindow}/upBtn`);
       click(`${upgradeWindow}/upBtn`);
 
-      expect({ degree: player.level, cash: player.cash }).toEqual({ degree: 3, cash: 0 });
+      // The window can be closed and opened again.
+      click(`${upgradeWindow}/closeBtn`);
+      click(`${homeWindow}/${degreeButton}`);
+      click(`${upgradeWindow}/upBtn`);
+
+      expect({ degree: player.level, cash: player.cash }).toEqual({ degree: 4, cash: 0 });
     });
 
     test('the window for buying degrees closes at the highest degree and does not open again', () => {
       player.level = HIGHEST_DEGREE - 1;
-      const moreThanEnoughCash = 2 * priceOfDegreeAfter(HIGHEST_DEGREE);
-      player.cash = moreThanEnoughCash;
+      // Enough for one degree more than there is.
+      player.cash = priceOfDegreeAfter(HIGHEST_DEGREE - 1) + priceOfDegreeAfter(HIGHEST_DEGREE);
       click(`${homeWindow}/${degreeButton}`);
 
       click(`${upgradeWindow}/upBtn`);

@@ -79,10 +79,10 @@ describe('written notes', () => {
   });
 
   it('swing delays the notes in the middle of each beat', () => {
-    // Each character lasts a quarter of a beat.
-    const twoBeats = drums({ hat: 'x.x.x.x.' });
+    // Each character lasts a quarter of a beat, so the hat plays in the middle of the beat.
+    const oneBeat = drums({ kick: 'x...', hat: '..x.' });
 
-    const { parts } = piece({ tempo: 100, swing: 0.6, parts: [twoBeats] });
+    const { parts } = piece({ tempo: 100, swing: 0.6, beats: 2, parts: [oneBeat] });
 
     expect(parts[0]!.notes.map((note) => note.startBeat)).toEqual([0, 0.6, 1, 1.6]);
   });

@@ -53,7 +53,7 @@ const distanceBetween = (a: Block, b: Block): number =>
 
 const overlaps = (a: Block, b: Block) => distanceBetween(a, b) < 0;
 
-/** The picture of a box is smaller than the box. */
+/** The drawn part of a box. Most of the rest is the area in front of it, from which players open the box. */
 const visibleAreaOf = (box: Block): Block => ({ x: box.x + 18, y: box.y + 20, width: 84, height: 70 });
 
 /** Distance from a point to the nearest point of a block. */
