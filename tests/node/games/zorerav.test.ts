@@ -229,7 +229,7 @@ describe('Zorerav', () => {
     };
     expect(buttonAtHand(), 'at the start').toBe('run');
 
-    holdKeys(SHORT_RUN_MS, D);
+    holdRightKey(SHORT_RUN_MS);
     expect(buttonAtHand(), 'after a short run').toBe('none');
 
     holdRightKey(RUN_MS);
