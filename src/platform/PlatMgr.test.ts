@@ -129,6 +129,11 @@ test.each<{ network: string; methods: MiniGameRuntime; isOnline: boolean }>([
     methods: { getNetworkType: ({ success }) => success?.({ networkType: 'none' }) },
     isOnline: false,
   },
+  {
+    network: 'a reply without data',
+    methods: { getNetworkType: ({ success }) => success?.({}) },
+    isOnline: true,
+  },
   { network: 'a runtime that cannot check the network', methods: {}, isOnline: true },
 ])('with $network, the player counts as online: $isOnline', ({ methods, isOnline }) => {
   startWeChat(methods);
