@@ -218,6 +218,7 @@ test('the generated class of a component has a field for each controller and nam
 });
 
 test.each([
+  [{ name: 'Trial' }, 'TrialUiBinder'],
   [{ name: 'GameTrial' }, 'TrialUiBinder'],
   [{ name: 'Game' }, 'GameUiBinder'],
   [{ name: 'GameTrial', binderPrefix: 'Court' }, 'CourtUiBinder'],
@@ -266,8 +267,8 @@ async function classesInBundle(script: string): Promise<string[]> {
     external: ['#toolkit'],
     format: 'esm',
   });
-  // The bundler puts an underscore before the names.
-  return [...outputFiles[0]!.text.matchAll(/class _(\w+)/g)].map(([, name]) => name!);
+  // The bundler puts an underscore before some of the names.
+  return [...outputFiles[0]!.text.matchAll(/class _?(\w+)/g)].map(([, name]) => name!);
 }
 
 test('a bundler can remove the generated classes that a game does not use', async () => {

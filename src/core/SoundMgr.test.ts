@@ -13,9 +13,10 @@ beforeEach(() => {
 });
 
 test('sound effects can be turned off, and on again, while music plays', () => {
+  sound.playMusic('home');
+
   SoundMgr.useSettings({ music: true, sound: false });
   sound.init('sounds/', 'mp3');
-  sound.playMusic('home');
   sound.playSound('hit', ENDLESS);
   expect(soundPlayer.music).toBe('sounds/home.mp3');
   expect(soundPlayer.muted).toBe(false);

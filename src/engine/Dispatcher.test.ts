@@ -43,6 +43,11 @@ test.each([
     expect(listener.mock.contexts).toEqual([caller]);
     expect(listenerWithoutArguments).toHaveBeenCalledExactlyOnceWith(...received);
     expect(listenerWithoutArguments.mock.contexts).toEqual([null]);
+
+    // The next event doesn't contain these values any more.
+    events.send('hit');
+    expect(listener).toHaveBeenLastCalledWith('registered');
+    expect(listenerWithoutArguments).toHaveBeenLastCalledWith();
   },
 );
 
@@ -88,7 +93,7 @@ test('running or disabling a used-up handler does not affect newer handlers', ()
   usedHandler.runWith('added');
   // If used-up handlers were recycled, both variables would hold the same object.
   const canRunOnlyOnce = false;
-  const newerHandler = Handler.create(null, newerCallback, [], canRunOnlyOnce);
+  const newerHandler = Handler.create(null, newerCallback, ['newer'], canRunOnlyOnce);
 
   usedHandler.run();
   usedHandler.disable();
@@ -96,5 +101,5 @@ test('running or disabling a used-up handler does not affect newer handlers', ()
   newerHandler.run();
 
   expect(usedCallback).toHaveBeenCalledExactlyOnceWith('own', 'added');
-  expect(newerCallback).toHaveBeenCalledTimes(2);
+  expect(newerCallback.mock.calls).toEqual([['newer'], ['newer']]);
 });

@@ -28,19 +28,25 @@ function callAndGetCode(
   return codes[0] ?? null;
 }
 
-test.each([
+/** What an Android shell can report as its platform. */
+const shellReports = [
   { what: 'the id HwApk', id: PlatformType.HwApk, platform: 'HwApk', ads: ApkAdSdk },
   { what: 'the id GoogleApk', id: PlatformType.GoogleApk, platform: 'GoogleApk', ads: PcAdSdk },
   { what: 'the id Ohos', id: PlatformType.Ohos, platform: 'Ohos', ads: PcAdSdk },
   { what: 'an unknown id', id: 99, platform: 'PC', ads: PcAdSdk },
   { what: 'text instead of an id', id: '8', platform: 'PC', ads: PcAdSdk },
   { what: 'no id', id: undefined, platform: 'PC', ads: PcAdSdk },
-] as const)('if an Android shell reports $what, the game runs on the platform $platform', (row) => {
-  startOnPlatform({ gameShell: new FakeShell('android', row.id) });
+] as const;
 
-  expect(PlatMgr.PLATFORM).toBe(PlatformType[row.platform]);
-  expect(PlatMgr.AdSdk).toBeInstanceOf(row.ads);
-});
+test.each(shellReports)(
+  'if an Android shell reports $what, the game runs on the platform $platform',
+  (row) => {
+    startOnPlatform({ gameShell: new FakeShell('android', row.id) });
+
+    expect(PlatMgr.PLATFORM).toBe(PlatformType[row.platform]);
+    expect(PlatMgr.AdSdk).toBeInstanceOf(row.ads);
+  },
+);
 
 test('the game recognises the HarmonyOS shell without asking it for its platform', () => {
   const shell = new FakeShell('ohos');
@@ -123,6 +129,11 @@ test.each<{ network: string; methods: MiniGameRuntime; isOnline: boolean }>([
     methods: { getNetworkType: ({ success }) => success?.({ networkType: 'none' }) },
     isOnline: false,
   },
+  {
+    network: 'a reply without data',
+    methods: { getNetworkType: ({ success }) => success?.({}) },
+    isOnline: true,
+  },
   { network: 'a runtime that cannot check the network', methods: {}, isOnline: true },
 ])('with $network, the player counts as online: $isOnline', ({ methods, isOnline }) => {
   startWeChat(methods);
@@ -140,8 +151,12 @@ test.each<{ result: string; methods: MiniGameRuntime; code: number }>([
   expect(callAndGetCode(PlatMgr.loadSubpackage)).toBe(code);
 });
 
-test('in an app shell, loading a subpackage succeeds at once, because there is only one package', () => {
-  startOnPlatform({ gameShell: new FakeShell('android', PlatformType.HwApk) });
+// In an app shell, there is only one package.
+test.each(shellReports)(
+  'if an Android shell reports $what, loading a subpackage succeeds at once',
+  ({ id }) => {
+    startOnPlatform({ gameShell: new FakeShell('android', id) });
 
-  expect(callAndGetCode(PlatMgr.loadSubpackage)).toBe(SUCCESS);
-});
+    expect(callAndGetCode(PlatMgr.loadSubpackage)).toBe(SUCCESS);
+  },
+);

@@ -125,6 +125,12 @@ test.each<[method: string, removeMissingItem: () => void, log: string[]]>([
   ['removeHjmwBagItem', () => game.removeHjmwBagItem(MISSING_ITEM, 1), ['save', 'MVC_Hjmw_BAG_CHANGE']],
   ['removeAllHjmwBagItem', () => game.removeAllHjmwBagItem(MISSING_ITEM), []],
 ])('%s changes no bag when the item is missing', (_method, removeMissingItem, expectedLog) => {
+  // The bags that are empty for a new player get another item, which must stay.
+  const otherItem = { id: 1, type: 2 };
+  game.addDlBag(otherItem.id, otherItem.type, 1);
+  const player = 1;
+  game.addRivivuZivoBagDb(player, otherItem.id, 1, otherItem.type);
+  forgetSavesAndEvents();
   const dataBefore = structuredClone(game.gameData);
 
   removeMissingItem();
@@ -204,11 +210,12 @@ describe('VaviVivo', () => {
   });
 });
 
-test('removing a frog sells it for its rounded price', () => {
+test('a new frog is stored, and removing it sells it for its rounded price', () => {
   const frog = { UUID: 'a', price: 7.6, position: 0, data: 0 };
   game.addFrog(frog);
-  forgetSavesAndEvents();
+  expect(savesAndEvents).toEqual(['save']);
 
+  forgetSavesAndEvents();
   game.removeFrog('unknown');
   expect(savesAndEvents, 'an unknown frog').toEqual([]);
 
@@ -290,7 +297,7 @@ describe('Dav', () => {
     game.wearEq(GUN, suitableGun);
     expect(game.wearEq(ACCESSORY, accessory), 'with a suitable gun').toBe(true);
 
-    game.wearEq(ACCESSORY, otherAccessory);
+    expect(game.wearEq(ACCESSORY, otherAccessory), 'instead of the previous one').toBe(true);
     const replacedAccessory = { type: ACCESSORY, id: accessory, num: 1 };
     expect(game.gameData.warehouse).toEqual([replacedAccessory]);
   });
@@ -354,10 +361,12 @@ describe('ZavIrov', () => {
     expect(game.xBagItems()[0]).toBe(oldRing);
   });
 
-  test('a ring makes the bag larger', () => {
+  test('a ring makes the bag larger, but a replaced ring does not count', () => {
     const sizeWithoutRing = game.getZavIrovBagSize();
+    const [replacedRing, newRing] = [createRing(), createRing()];
 
-    game.eqProp(createRing());
+    game.eqProp(replacedRing);
+    game.eqProp(newRing);
 
     expect(game.getZavIrovBagSize()).toBe(sizeWithoutRing + ring.BagNum);
   });
@@ -445,14 +454,22 @@ describe('RirUzav', () => {
     expect(savesAndEvents).toEqual(['save', 'save']);
   });
 
-  test('only a learnt skill can be levelled up', () => {
-    game.addRirUzavSkill(3, 1);
+  test('only a learnt skill can be levelled up, and the others keep their level', () => {
+    const [skill, otherSkill] = [
+      { id: 3, type: 10 },
+      { id: 5, type: 20 },
+    ];
+    const unknownId = 4;
+    for (const { id, type } of [skill, otherSkill]) game.addRirUzavSkill(id, type);
     forgetSavesAndEvents();
 
-    game.rirUzavSkillLevelUp(3);
-    game.rirUzavSkillLevelUp(4);
+    game.rirUzavSkillLevelUp(skill.id);
+    game.rirUzavSkillLevelUp(unknownId);
 
-    expect(game.gameData.rirUzavSkill).toEqual([{ id: 3, level: 2, type: 1 }]);
+    expect(game.gameData.rirUzavSkill).toEqual([
+      { ...skill, level: 2 },
+      { ...otherSkill, level: 1 },
+    ]);
     expect(savesAndEvents).toEqual(['save']);
   });
 
@@ -585,17 +602,22 @@ test('Mining: an equipped tool is unequipped when it is removed', () => {
 });
 
 describe('HjmWorld', () => {
-  test('items are sorted by id, highest first', () => {
+  test('items in the bag and in the warehouse are sorted by id, highest first', () => {
     const [woodenSword, otherItem] = [10001, 10003];
     expect(game.gameData.hjmwBagItem).toEqual([{ id: woodenSword, num: 1 }]);
+    game.addHjmwDbWarehouse(woodenSword, 1);
 
     game.addHjmwBagItem(otherItem, 2);
     game.addHjmwBagItem(woodenSword, 4);
+    game.addHjmwDbWarehouse(otherItem, 2);
+    game.addHjmwDbWarehouse(woodenSword, 4);
 
-    expect(game.gameData.hjmwBagItem).toEqual([
+    const sortedItems = [
       { id: otherItem, num: 2 },
       { id: woodenSword, num: 1 + 4 },
-    ]);
+    ];
+    expect(game.gameData.hjmwBagItem).toEqual(sortedItems);
+    expect(game.getHjmwDbWarehouse()).toEqual(sortedItems);
   });
 
   test('a whole stack can be moved to the warehouse, and out of it again', () => {

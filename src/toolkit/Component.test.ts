@@ -196,12 +196,12 @@ test("parts that make room for the platform's own buttons still follow the edge 
   const addedWidth = 320;
   screen.setSize(SCREEN.width + addedWidth, SCREEN.height);
 
-  const shifts = Object.entries(boxesOf(screen)).map(([name, { x }]) => [name, x - boxesBefore[name]!.x]);
-  expect(Object.fromEntries(shifts)).toEqual({
-    button: addedWidth,
-    lowerButton: addedWidth,
-    sidebar: addedWidth,
-    unpinnedButton: 0,
+  const movedRight = (name: string) => ({ ...boxesBefore[name]!, x: boxesBefore[name]!.x + addedWidth });
+  expect(boxesOf(screen)).toEqual({
+    button: movedRight('button'),
+    lowerButton: movedRight('lowerButton'),
+    sidebar: movedRight('sidebar'),
+    unpinnedButton: boxesBefore.unpinnedButton,
   });
 });
 

@@ -206,16 +206,21 @@ test('a pressed button shrinks around its centre, but can still be clicked at it
   expect(clickCount).toBe(1);
 });
 
-test('a button can be scaled by other code while it is pressed', () => {
+test('a button can be scaled by other code while it is pressed, and still be clicked', () => {
   const button = createControl(Button, { kind: 'button', width: 100, height: 100 });
+  let clickCount = 0;
+  button.onClick = () => clickCount++;
   button.scale.set(0.5);
 
   input.down(0, 1, 1);
   Tween.to(button, { scaleX: 1, scaleY: 1 }, PRESS_EFFECT_MS / 2);
   runFor(PRESS_EFFECT_MS);
-  expect(button.boundsInParent().width).toBeCloseTo(100 * PRESSED_SCALE);
+  const pressedBounds = button.boundsInParent();
+  expect(pressedBounds.width).toBeCloseTo(100 * PRESSED_SCALE);
+  expect(pressedBounds.x).toBeCloseTo((100 - 100 * PRESSED_SCALE) / 2);
 
   input.up(0, 1, 1);
+  expect(clickCount).toBe(1);
   runFor(PRESS_EFFECT_MS);
   expect(button.boundsInParent()).toMatchObject({ x: 0, y: 0, width: 100, height: 100 });
 });

@@ -63,7 +63,7 @@ function pictureAt(corner: number): string | undefined {
 const visiblePictures = () => ({ arm: pictureAt(0), hat: pictureAt(12) });
 
 describe('an animation that does not loop', () => {
-  it('an animation that does not loop reports its end once', () => {
+  it('an animation that does not loop reports its end once and then keeps its last pose', () => {
     recordEvents('stopped');
     skeleton.play('strike', false, () => events.push('end'));
 
@@ -73,6 +73,8 @@ describe('an animation that does not loop', () => {
     runFor(1000);
     expect(events).toEqual(['end', 'stopped strike']);
     expect(skeleton.playing).toBe(false);
+    // The arm is still raised.
+    expect(skeleton.bonePosition('arm').angle).toBeCloseTo(-90);
   });
 
   it.each([
@@ -175,6 +177,16 @@ it('a skin that lacks a picture uses that of the default skin', () => {
   skeleton.skin = 'knight';
 
   expect(visiblePictures()).toEqual({ arm: 'steel', hat: 'cap' });
+});
+
+it('a skin can also be chosen by its index', () => {
+  const [plain, knight] = [0, 1];
+
+  skeleton.skin = knight;
+  expect(visiblePictures().arm).toBe('steel');
+
+  skeleton.skin = plain;
+  expect(visiblePictures().arm).toBe('sleeve');
 });
 
 it('choosing an unknown skin changes nothing', () => {

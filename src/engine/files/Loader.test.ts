@@ -68,20 +68,30 @@ test('a group of files reports its progress after each step', () => {
   expect(loader.get('list')).toEqual([1]);
 });
 
-test('missing and damaged files of a group are reported, and the others are loaded', () => {
+test('missing and damaged files of a group are reported and count as progress, and the others are loaded', () => {
   const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
-  const [onError, done] = [vi.fn(), vi.fn()];
-  loader.onError(null, onError);
-  loader.load([textFile('missing'), jsonFile('damaged'), jsonFile('intact')], { done });
+  const reports: object[] = [];
+  loader.onError(null, (failedUrl) => reports.push({ failedUrl }));
+  loader.load([textFile('missing'), jsonFile('damaged'), jsonFile('intact')], {
+    onProgress: (progress) => reports.push({ progress }),
+    done: (allFailedUrls) => reports.push({ allFailedUrls }),
+  });
 
   files.finishLoading('missing', null);
+  runStep();
+  const firstReports = [{ failedUrl: 'missing' }, { progress: 1 / 3 }];
+  expect(reports).toEqual(firstReports);
+
   files.finishLoading('damaged', '{ broken');
   files.finishLoading('intact', '[1]');
+  expect(reports, 'before the next step').toEqual(firstReports);
   runStep();
-
-  expect(onError.mock.calls).toEqual([['missing'], ['damaged']]);
-  expect(done).toHaveBeenCalledExactlyOnceWith(['missing', 'damaged']);
+  expect(reports.slice(firstReports.length)).toEqual([
+    { failedUrl: 'damaged' },
+    { progress: 1 },
+    { allFailedUrls: ['missing', 'damaged'] },
+  ]);
   expect(loader.get('damaged')).toBeNull();
   expect(loader.get('intact')).toEqual([1]);
 });

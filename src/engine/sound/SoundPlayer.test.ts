@@ -116,7 +116,10 @@ describe('effects', () => {
     output.finishReading('sea', false);
     output.finishReading('bgm', false);
 
-    runFor(6000);
+    runFor(1000);
+    expect(output.requestedUrls, 'requests before the retry').toEqual(['sea', 'bgm']);
+
+    runFor(5000);
     output.finishReading('sea');
     output.finishReading('bgm');
 

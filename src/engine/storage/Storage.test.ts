@@ -38,6 +38,7 @@ test("if the page can't store anything, texts can still be written, read and rem
 
   storage.remove('coins');
   expect(storage.read('coins')).toBeNull();
+  expect(storage.read('level')).toBe('6');
 });
 
 test('a text that could not be saved is saved with the next successful write', () => {
@@ -77,13 +78,15 @@ test('a storage that answers late gets each write only once', () => {
   const writeCount = 25;
   for (let coins = 1; coins <= writeCount; coins++) {
     storage.write('coins', `${coins}`);
+    // The storage is still saving the coins, so they must not be sent again.
+    storage.write('level', '1');
     runFor(100);
   }
   runFor(2000);
 
   expect(disk.read('coins')).toBe(`${writeCount}`);
   // Repeated writes would overload a slow storage.
-  expect(write).toHaveBeenCalledTimes(writeCount);
+  expect(write).toHaveBeenCalledTimes(2 * writeCount);
   expect(onRefused).not.toHaveBeenCalled();
 });
 
@@ -125,13 +128,20 @@ test('a text that changes many times during a step is stored only once, when the
   expect(storage.read('gift')).toBeNull();
 });
 
-test('reading a text during a batch of writes stores the text first', () => {
-  batchWrites(() => {
-    storage.write('level', '1');
+test('reading a text during a batch of writes stores only this text early, and only once', () => {
+  const write = vi.spyOn(disk, 'write');
 
+  batchWrites(() => {
+    storage.write('coins', '26');
+    storage.write('level', '1');
     expect(storage.read('level')).toBe('1');
-    expect(disk.read('level')).toBe('1');
+    expect(write.mock.calls).toEqual([['level', '1']]);
   });
+
+  expect(write.mock.calls).toEqual([
+    ['level', '1'],
+    ['coins', '26'],
+  ]);
 });
 
 test('an error during a batch of writes loses neither these writes nor later ones', () => {

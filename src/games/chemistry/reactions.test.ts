@@ -177,7 +177,8 @@ test('every chemical has a colour', () => {
   const chemicals: readonly Chemical[] = [...sys_Chemicals.getArr(), ...sys_ChemicalsMenu.getArr()];
 
   // The first colour stands for an empty vessel.
-  expect(chemicals.filter(({ Colour }) => Colour <= 0 || Colour >= colours.length)).toEqual([]);
+  const hasColour = ({ Colour }: Chemical) => Colour > 0 && Colour < colours.length;
+  expect(chemicals.filter((chemical) => !hasColour(chemical))).toEqual([]);
 });
 
 // ---- Colours

@@ -67,7 +67,7 @@ test('the player jumps once and walks on when the thumb slides from an arrow to 
   expect(receivedEvents).toEqual([walkOn, 'jump', walkOn]);
 
   liftThumbAt(JUMP_BUTTON_X);
-  expect(receivedEvents.at(-1)).toBe('right false');
+  expect(receivedEvents).toEqual([walkOn, 'jump', walkOn, 'right false']);
 });
 
 test('the player keeps walking when any arrow key is tapped while the thumb holds an arrow', () => {

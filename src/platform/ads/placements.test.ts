@@ -66,15 +66,15 @@ test('a new banner replaces the previous one every twenty seconds, even if banne
   expect(adStates()).toEqual(['removed', 'removed', 'visible']);
 });
 
-test('after two failed banners, the next one uses the third id', async () => {
-  startOnPlatform({ tt: runtime, adConfig: { banner: ['first', 'second', 'third'] } });
+test('after two failed banners, the next one still comes after the interval, with the third id', async () => {
+  startOnPlatform({ tt: runtime, adConfig: { banner: ['first', 'second', 'third'], bannerLoopTime: 20 } });
   runtime.failingIds.add('first');
   // The second banner is requested before the first one has reported its failure.
-  PlatMgr.AdSdk.showBanner();
-  PlatMgr.AdSdk.showBanner();
+  PlatMgr.AdSdk.showLoopBanner();
+  PlatMgr.AdSdk.showLoopBanner();
   expect(await requestedAds()).toEqual(['banner first', 'banner first']);
 
-  PlatMgr.AdSdk.showBanner();
+  runFor(20_050);
 
   expect(await requestedAds()).toEqual(['banner first', 'banner first', 'banner third']);
   expect(adStates()).toEqual(['removed', 'removed', 'visible']);
@@ -135,6 +135,7 @@ test('a native ad tries all ids until one works', async () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Other);
 
   expect(await requestedAds()).toEqual(['native first', 'native second', 'native third']);
+  expect(adStates()).toEqual(['removed', 'removed', 'visible']);
 });
 
 test('a new native ad replaces the previous one', async () => {

@@ -174,20 +174,25 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
     expectOutcomes(VideoOutcome.ClosedEarly);
   });
 
-  test('a failed video gives no reward, and the next one works again', () => {
-    video.finishLoading();
-    requestVideo();
-    video.fail();
-    expect(gameClock.paused).toBe(false);
-    // Some platforms also report the end of a failed video.
-    video.playToEnd();
-    expectOutcomes(VideoOutcome.Failed);
+  test.each([
+    { reports: 'only the error', reportsEnd: false },
+    { reports: 'the error and then the end', reportsEnd: true },
+  ])(
+    'a failed video gives no reward, and the next one works again, if the platform reports $reports',
+    ({ reportsEnd }) => {
+      video.finishLoading();
+      requestVideo();
+      video.fail();
+      expect(gameClock.paused).toBe(false);
+      if (reportsEnd) video.playToEnd();
+      expectOutcomes(VideoOutcome.Failed);
 
-    video.finishLoading();
-    requestVideo();
-    video.playToEnd();
-    expectOutcomes(VideoOutcome.Failed, VideoOutcome.Watched);
-  });
+      video.finishLoading();
+      requestVideo();
+      video.playToEnd();
+      expectOutcomes(VideoOutcome.Failed, VideoOutcome.Watched);
+    },
+  );
 
   test('a request fails if there is no video', () => {
     video.failToLoad();
@@ -354,18 +359,19 @@ test('a video that fails to load is requested again after ten seconds', () => {
   const video = startLoadingVideo('tt');
   video.finishLoading();
   requestVideo();
+  expect(video.loadCount).toBe(1);
   // At the end of a video, the next one begins to load.
   video.close({ isEnded: true });
-  const loadCountBefore = video.loadCount;
+  expect(video.loadCount).toBe(2);
 
   // Some runtimes report the same error twice. This must not cause two requests.
   video.fail();
   video.fail();
   runFor(9_900);
-  expect(video.loadCount).toBe(loadCountBefore);
+  expect(video.loadCount).toBe(2);
   runFor(200);
 
-  expect(video.loadCount).toBe(loadCountBefore + 1);
+  expect(video.loadCount).toBe(3);
   expectOutcomes(VideoOutcome.Watched);
 });
 
@@ -527,7 +533,7 @@ function delayVisibleReport(video: FakeVideo): () => Promise<unknown> {
   };
 }
 
-test('a press on the game does not end a video that appears shortly after the press', async () => {
+test('a press on the game does not end a video that appears shortly before or after the press', async () => {
   const video = startLoadingVideo('wx');
   const reportVisible = delayVisibleReport(video);
   video.finishLoading();
@@ -537,7 +543,9 @@ test('a press on the game does not end a video that appears shortly after the pr
   touchGame();
   await reportVisible();
   // Presses count again three seconds after the video has appeared.
-  runFor(3100);
+  runFor(2900);
+  touchGame();
+  runFor(OUTCOME_TIMEOUT_MS);
   expectOutcomes('pending');
 
   // A later press ends the video as usual.

@@ -140,7 +140,9 @@ test('when a game is closed, the launcher or the game list behind it replaces th
 
 test('when the player goes home, the launcher replaces the music of the game', () => {
   windows.openWindow(LauncherWnd);
-  SoundMgr.instance.playMusic(GAME_MUSIC);
+  // The game covers the launcher.
+  windows.openWindow(TestGame);
+  expect(playingMusic()).toBe(GAME_MUSIC);
 
   EventBus.Send(EventNames.MVC_GO_HOME);
 

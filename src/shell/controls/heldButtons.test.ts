@@ -67,10 +67,14 @@ test('of two held buttons, the one that was pressed last counts', () => {
 });
 
 test('the key of a button counts like a finger on it', () => {
-  const { takeHeldButtons, overRight, leftKey } = trackTwoButtons();
+  const { takeHeldButtons, overRight, leftKey, rightKey } = trackTwoButtons();
 
   input.down(1, overRight, 50);
   input.keyDown(leftKey);
+  expect(takeHeldButtons()).toEqual(['right', 'left']);
+
+  input.keyDown(rightKey);
+  input.keyUp(rightKey);
   expect(takeHeldButtons()).toEqual(['right', 'left']);
 
   // The finger is still on the right button.

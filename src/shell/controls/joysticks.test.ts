@@ -115,6 +115,9 @@ test('TouchJoystick reacts to keys but not to the mouse', () => {
 /** Maximum distance of the knob of `SteeringJoystick` from its centre. */
 const RING_RADIUS = 100;
 
+/** The events of `SteeringJoystick` contain nothing but the angle. */
+const eventsWithAngles = (...angles: readonly number[]) => angles.map((angle) => [angle]);
+
 test("the knob of SteeringJoystick can't leave its ring", () => {
   addJoystick(new SteeringJoystick());
 
@@ -124,10 +127,10 @@ test("the knob of SteeringJoystick can't leave its ring", () => {
 
   input.up(MOUSE_ID, CENTER.x, CENTER.y - 2 * RING_RADIUS);
   expect(knobPosition()).toEqual(CENTER);
-  expect(takeSentAngles()).toEqual([RIGHT, UP, RELEASED]);
+  expect(takeEvents()).toEqual(eventsWithAngles(RIGHT, UP, RELEASED));
 });
 
-test('a press outside the ring of SteeringJoystick sends no direction', () => {
+test('a press outside the ring of SteeringJoystick sends no direction, but the next one can grab the knob', () => {
   addJoystick(new SteeringJoystick());
   const outsideX = CENTER.x + RING_RADIUS + 1;
 
@@ -136,6 +139,9 @@ test('a press outside the ring of SteeringJoystick sends no direction', () => {
 
   input.up(MOUSE_ID, outsideX, CENTER.y);
   expect(takeSentAngles()).toEqual([RELEASED]);
+
+  input.down(MOUSE_ID, CENTER.x + RING_RADIUS, CENTER.y);
+  expect(takeSentAngles()).toEqual([RIGHT]);
 });
 
 test('a joystick ignores a finger that presses a button', () => {
@@ -190,7 +196,7 @@ test('keys steer SteeringJoystick without moving its knob, and two keys together
   input.keyUp(W);
   input.keyUp(D);
 
-  expect(takeSentAngles()).toEqual([UP, UP_RIGHT, RIGHT, RELEASED]);
+  expect(takeEvents()).toEqual(eventsWithAngles(UP, UP_RIGHT, RIGHT, RELEASED));
   expect(knobPosition()).toEqual(CENTER);
 });
 
@@ -288,11 +294,11 @@ test.each([
     press();
     takeSentAngles();
     runStep();
-    expect(takeSentAngles()).toEqual([RIGHT]);
+    expect(takeEvents()).toEqual(eventsWithAngles(RIGHT));
 
     const window = coverStage(stage.width, stage.height);
     runStep();
-    expect(takeSentAngles()).toEqual([RELEASED]);
+    expect(takeEvents()).toEqual(eventsWithAngles(RELEASED));
     runStep();
     expect(takeSentAngles()).toEqual([]);
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import type { OreRow } from './generateOres.ts';
 import { COLUMN_COUNT, generateOres } from './generateOres.ts';
 
@@ -7,6 +7,8 @@ const ore = (Icon: string, UpLine: number, DownLine: number): OreRow => ({ Icon,
 /** The first three rows of a table are layers, which fill their lines. */
 const layers = [ore('soil', 1, 400), ore('stone', 401, 402), ore('coal', 403, 404)];
 
+afterEach(() => vi.restoreAllMocks());
+
 test('only the surface of a mine has gaps', () => {
   const lines = generateOres(layers);
 
@@ -14,6 +16,16 @@ test('only the surface of a mine has gaps', () => {
   expect(surface!.join(' ')).toBe('- - - - - soil soil soil soil - - - - -');
   const fullLines = (icon: string, count: number) => Array(count).fill(Array(COLUMN_COUNT).fill(icon));
   expect(linesBelow).toEqual([...fullLines('soil', 400), ...fullLines('stone', 2), ...fullLines('coal', 2)]);
+});
+
+test('a vein stays between its first and last line', () => {
+  // Every block that can become copper does.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+
+  const lines = generateOres([...layers, ore('copper', 399, 401)]);
+
+  const linesWithCopper = [...lines.keys()].filter((i) => lines[i]!.some((ore) => ore?.Icon === 'copper'));
+  expect(linesWithCopper).toEqual([399, 400, 401]);
 });
 
 test('where veins overlap, the later ore replaces the earlier one', () => {

@@ -192,6 +192,7 @@ test.each([PopUp, AnimatedPopUp, Disposable].map(withName))(
 
     window.close();
     runFor(50);
+    expect(log, 'during the closing effect').toEqual([]);
     windows.openWindow(type, 'two');
     runFor(500);
 
@@ -366,6 +367,7 @@ test('closing a covering window shows the window below, and closes the pop-ups a
 
   coveringWindow.close();
 
+  expect(coveringWindow.view.renderable, 'during its closing effect').toBe(true);
   expect(windowBelow.view.renderable).toBe(true);
   expect(windows.openList).toEqual([windowBelow]);
 });
@@ -404,7 +406,8 @@ test('after a window has closed, a held finger presses the window below, but doe
   input.move(1, laterX, 360);
   expect(receivedEvents, 'while the window ignores touches').toEqual([]);
 
-  runFor(DOUBLE_PRESS_MS);
+  const shortlyAfterBlockMs = DOUBLE_PRESS_MS / 2 + 50;
+  runFor(shortlyAfterBlockMs);
   const pressAtStart = `pointerDown ${startX}`;
   expect(receivedEvents).toEqual([pressAtStart]);
 

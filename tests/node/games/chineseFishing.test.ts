@@ -397,7 +397,8 @@ describe('on the lake', () => {
 
     const { x: startX } = boat();
     runFor(500);
-    expect(boat().x).toBeLessThan(startX - 90);
+    const normalDistance = 100;
+    expect(boat().x).toBeCloseTo(startX - normalDistance, -1);
 
     input.keyUp(A_KEY);
     const { x: stopX } = boat();

@@ -125,17 +125,22 @@ function fightUntilOver(fight: Battle, { dodgesBoss }: { readonly dodgesBoss: bo
   setHeldKeys();
 }
 
-/** Kills every monster soon after it has appeared, until the condition is met. */
-function killMonstersUntil(fight: Battle, isDone: () => boolean): void {
-  for (let s = 0; s < 120 && !isDone(); s++) {
+/** Kills every monster soon after it has appeared, until the boss appears. */
+function killMonstersBeforeBoss(fight: Battle): void {
+  for (let s = 0; s < 120 && !fight.boss; s++) {
     for (const { owner } of fight.m_monsters) hit(owner, 1e6, UwCamp.My);
     runFor(1000);
   }
-  expect(isDone()).toBe(true);
+  expect(fight.boss).toBeDefined();
 }
 
-/** Kills all monsters and the boss. */
-const winAtOnce = (fight: Battle) => killMonstersUntil(fight, () => fight.isOver);
+/** Kills all monsters and the boss. The game still runs, because the reward window opens a moment later. */
+function winAtOnce(fight: Battle): void {
+  killMonstersBeforeBoss(fight);
+  hit(fight.boss!.owner, 1e6, UwCamp.My);
+  runFor(100);
+  expect(fight.isOver).toBe(true);
+}
 
 // ---- Tables
 
@@ -197,6 +202,7 @@ test('the death of the boss brings its rewards and everything that still lies on
   const farFromPlayer = fight.owner.width - 50;
   fight.drops.dropReward(farFromPlayer, { id: COINS, num: coinsOnMap });
   winAtOnce(fight);
+  // The player has the rewards before the window shows them.
   expect(ownedRewards()).toEqual(expectedRewards);
   expect(gameView().m_gameUI.m_bagList.count, 'slots for the first sword and the teeth').toBe(2);
 
@@ -249,7 +255,7 @@ test.each(USUAL_EQUIPMENT)('the player must dodge to defeat the boss of level $l
 /** Enters a level and kills all monsters until the boss appears. */
 function meetBoss(level: number): Battle {
   const fight = enterLevel(level);
-  killMonstersUntil(fight, () => fight.boss !== undefined);
+  killMonstersBeforeBoss(fight);
   return fight;
 }
 
@@ -298,6 +304,10 @@ test('after a defeat, monsters wait until the player has watched a video and con
   runFor(500);
   expect(hp().value).toBe(HP_PLAYER);
   expect(monster.owner.x).toBeLessThan(monsterX);
+
+  // The battle goes on, so the player can die again.
+  killPlayer();
+  runUntilPressable('UwReviveWnd/outBtn');
 });
 
 test('a player who gives up after a defeat returns with full health and can heal at once', () => {
@@ -364,7 +374,8 @@ function letMonstersDropOnlyCoins(): number {
 test('the player picks up the coins of a dead monster by walking over them', () => {
   const coinsPerMonster = letMonstersDropOnlyCoins();
   const { fight, monster } = meetFirstMonster();
-  placeMonster(monster, 200);
+  // The monster dies high in the air, but its coins lie on the ground.
+  monster.owner.moveTo(player().x + 200, player().y - 300);
 
   hit(monster.owner, zombie.Hp, UwCamp.My);
   runFor(50);
@@ -663,6 +674,7 @@ describe('in the bag', () => {
     runFor(1400);
 
     expect(save.UiWordEquip).toBe(armour.ID);
+    expect(save.bagHasNum(armour.ID), 'the armour stays in the bag').toBe(1);
     const { Hp: additionalHp, AddHp: hpPerSecond } = armour;
     expect(hp().max).toBe(HP_PLAYER + additionalHp!);
     expect(hp().value).toBe(HP_PLAYER + hpPerSecond!);

@@ -221,6 +221,8 @@ describe('the deck', () => {
 describe('diving', () => {
   /** A piece of line is added in every second step. */
   const LINE_METRES_PER_SECOND = 30 * METRES_PER_LINE_PIECE;
+  /** How far the hook sinks for each metre of line. */
+  const PX_PER_LINE_METRE = 2;
   const wholeLineMetres = DivaZaveRodLevels[0]!.Length * METRES_PER_LINE_PIECE;
   const wholeLineText = `${wholeLineMetres}/${wholeLineMetres}米`;
   const lineText = () => ui().m_diveInfo.m_lineNum.text;
@@ -230,10 +232,12 @@ describe('diving', () => {
     const baitBefore = save().getBaitNum(FIRST_SEA);
     diveWithoutFish();
     const metresAtStart = usedLineMetres();
+    const { y: hookStartY } = scene().m_hook;
 
     runFor(6000);
     expect(ui().m_btnType.selectedPage).toBe('depths');
     expect(usedLineMetres()).toBe(metresAtStart + 6 * LINE_METRES_PER_SECOND);
+    expect(scene().m_hook.y - hookStartY).toBe((usedLineMetres() - metresAtStart) * PX_PER_LINE_METRE);
 
     runUntilHookIsBack();
     expect(ui().m_btnType.selectedPage).toBe('deck');
@@ -277,6 +281,19 @@ describe('diving', () => {
     holdKey(KEY_RIGHT, 500);
     expect(scene().m_hook.visible).toBe(true);
     expect(scene().m_player.x).toBeGreaterThan(startX);
+  });
+
+  test('a player who holds an arrow key until the hook is back does not start to walk', () => {
+    diveWithoutFish();
+    const { x: startX } = scene().m_player;
+
+    // On deck, this key belongs to another button than during the dive.
+    input.keyDown(KEY_RIGHT);
+    runUntilHookIsBack();
+    runFor(500);
+    input.keyUp(KEY_RIGHT);
+
+    expect(scene().m_player.x).toBe(startX);
   });
 
   test.each([0, 360, -720])(
@@ -396,13 +413,13 @@ describe('diving', () => {
   test('a video multiplies the coins for the treasures of the latest dive by ten', () => {
     for (const diveCount of [1, 2]) {
       diveWithoutFish();
-      catchFish(TREASURE);
+      catchFish(TREASURE, ICEFISH, TREASURE);
       runUntilHookIsBack();
-      expect(ui().m_diveInfo.m_nowNum.text, 'catches of this dive').toBe('1');
+      expect(ui().m_diveInfo.m_nowNum.text, 'catches of this dive').toBe('3');
 
       click('DivaZaveCatchListWindow/videoBtn');
 
-      expect(coins()).toBe(diveCount * 10 * treasureCoins);
+      expect(coins()).toBe(diveCount * 10 * 2 * treasureCoins);
     }
   });
 
@@ -467,7 +484,11 @@ describe('diving', () => {
 
     save().setBaitNum(FIRST_SEA, UNLIMITED_BAIT);
     click('DivaZaveGameWnd/gameUI/dyBtn');
-    expect(isListOfBoostsOpen()).toBe(true);
+    click('DivaZaveLevelListWindow/btnClose');
+    runFor(200);
+    expect(scene().m_hook.visible).toBe(true);
+    // The dive has cost one bait, but every negative number means unlimited bait.
+    expect(save().getBaitNum(FIRST_SEA)).toBe(UNLIMITED_BAIT - 1);
   });
 
   test('a full fish storage ends the dive and prevents the next one until it is enlarged', () => {

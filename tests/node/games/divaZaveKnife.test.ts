@@ -439,9 +439,9 @@ describe('cleaning monsters', () => {
   ])('a cleaned monster %s', (_, { leaveResult, expectedCoins }) => {
     const { view } = windows.openWindow(CleanFishWnd, { mapId: OTHER_MAP_ID, clearIndex: 0 });
     runFor(ENTRY_MS);
-    // When the monster is clean, a hand points at the OK button.
-    const isMonsterClean = () => view.m_okHand.visible;
-    strokeUntil(isMonsterClean);
+    const { m_bar: progressBar } = view.m_ground;
+    strokeUntil(() => progressBar.value === progressBar.max);
+    expect(view.m_okHand.visible, 'hand at the OK button').toBe(true);
 
     click('CleanFishWnd/okBtn');
     leaveResult();
@@ -494,6 +494,9 @@ describe('shop and collection', () => {
     expect(savedData().getKnifeLevel(OTHER_MAP_ID), 'level in another sea').toBe(0);
     expect(view.m_levelTF.text).toBe('满级');
     expect(view.m_upBtn.enabled).toBe(false);
+
+    view.m_c1.selectedPage = 'rod';
+    expect(view.m_upBtn.enabled, 'button for another tool').toBe(true);
   });
 
   test('the player can buy a better rod and hook', () => {
@@ -555,6 +558,8 @@ describe('shop and collection', () => {
     expect(coins()).toBe(coinsWithVideo);
 
     click('CollectionWnd/boxBtn0');
+    // The second box needs more kinds.
+    click('CollectionWnd/boxBtn1');
     expect(windows.getOpenWindow(DivaZaveBoxRewardWindow)).toBeUndefined();
     expect(coins()).toBe(coinsWithVideo);
   });

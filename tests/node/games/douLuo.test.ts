@@ -237,14 +237,16 @@ test("the attack boost doubles the player's damage", () => {
 
 // ---- Healing
 
-test('holding the attack key uses a held healing item only once', () => {
-  addMeat(2);
+test('each press of the attack key uses one healing item, no matter how long the key is held', () => {
+  addMeat(3);
   selectFirstProp();
-  hpBar().value = 50;
+  hpBar().value = 10;
 
+  // Unlike weapons, healing items have no cooldown.
+  useHeldItem();
   holdKeys(1500, J);
 
-  expect(hpBar().value).toBe(50 + FIRST_HP * meat.Result);
+  expect(hpBar().value).toBe(10 + 2 * FIRST_HP * meat.Result);
   expect(GameData.inst.getDlBagNum(MEAT, GoodsType.Potion)).toBe(1);
 });
 
@@ -330,8 +332,9 @@ test('the game stays fast with the largest number of monsters', () => {
 const VILLAGE = { x: 480, y: 1000 } as const;
 const PLACE_OF_DEATH = { x: 900, y: 1200 } as const;
 
+/** The second hit takes more than the player has left. The third one makes no difference. */
 function killPlayer(): void {
-  for (let hit = 0; hit < 3; hit++) hitPlayer(FIRST_HP / 2);
+  for (let hit = 0; hit < 3; hit++) hitPlayer(0.75 * FIRST_HP);
 }
 
 test.each([
@@ -392,6 +395,7 @@ test('a player without coins can only get a weapon that is sold for a video', ()
   buy(weaponForVideo);
 
   expect(GameData.inst.DlBag).toMatchObject([{ id: weaponForVideo.ID }]);
+  expect(GameData.inst.DlCoin).toBe(0);
 });
 
 test('the player gets ten thousand coins for a video', () => {
@@ -429,15 +433,15 @@ function throwAwayDagger(): void {
 }
 
 test('the hand becomes empty when the player throws away the last weapon of the kind that they hold', () => {
-  for (let i = 0; i < 2; i++) addWeapon(dagger.ID);
+  for (const { ID } of [dagger, dagger, club]) addWeapon(ID);
   selectFirstProp();
 
   throwAwayDagger();
-  expect(bagSize()).toBe(1);
+  expect(bagSize()).toBe(2);
   expect(player().m_wpIcon.icon).not.toBe('');
 
   throwAwayDagger();
-  expect(bagSize()).toBe(0);
+  expect(bagSize(), 'only the club is left').toBe(1);
   expect(player().m_wpIcon.icon).toBe('');
 });
 

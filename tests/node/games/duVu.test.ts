@@ -364,6 +364,7 @@ test.each([
   'a charged attack in the stance $stance hits an area of $width × $height px',
   ({ stanceChanges, stanceUpgrade, width, height }) => {
     for (let i = 0; i < stanceChanges; i++) click('DuVuGameWnd/gunBtn');
+    const { x, y } = player();
 
     const hits = hitsDuring(() => {
       press('DuVuGameWnd/gunAtkBtn');
@@ -372,8 +373,7 @@ test.each([
       runFor(TIME_TO_STRIKE_MS);
     });
 
-    // The player faces right and stands at the lower left corner of the area.
-    const { x, y } = player();
+    // The player faces right and still stands at the same place, the lower left corner of the area.
     const area = { x, y: y - height, width, height };
     expect(hits).toEqual([{ area, damage: damageAtChargeLevel1(stanceUpgrade) }]);
     expect(chargeLevel(), 'after the attack').toBe(0);
@@ -405,12 +405,16 @@ test('the player can start to charge up an attack during a dash', () => {
 const DASH_ENERGY = 20;
 const ENERGY_PER_SECOND = attributeAt(0, DuVuAttrKind.EnergySpeed);
 
-test('the player cannot dash during an attack', () => {
+test('the player cannot dash during an attack, but can do so afterwards', () => {
+  const timeToEndAttackMs = 600;
   attack();
 
   dash();
+  runFor(timeToEndAttackMs);
+  expect(energyBar().value, 'no dash during or right after the attack').toBe(FIRST_ENERGY);
 
-  expect(energyBar().value).toBe(FIRST_ENERGY);
+  dash();
+  expect(energyBar().value).toBe(FIRST_ENERGY - DASH_ENERGY);
 });
 
 test('a walking player dashes as soon as the dash key is pressed, and then walks on', () => {
@@ -452,18 +456,22 @@ test('defence upgrades reduce the damage that the player takes', () => {
   expect(hpBar().value).toBe(FIRST_HP - 100 * (1 - attributeAt(5, DuVuAttrKind.Def)));
 });
 
-test('the armour spell halves the damage for 35 seconds', () => {
+test('the armour spell needs no mana and halves the damage for 35 seconds, in addition to the defence', () => {
   upgrade(DuVuAttrKind.Armor, 1);
+  upgrade(DuVuAttrKind.Def, 5);
+  const damageWithoutArmour = 100 * (1 - attributeAt(5, DuVuAttrKind.Def));
+  manaBar().value = 0;
+
   castSpell(Spell.Armour);
   runFor(34_900);
   hitPlayer(100);
-  expect(hpBar().value).toBe(FIRST_HP - 50);
+  expect(hpBar().value).toBe(FIRST_HP - damageWithoutArmour / 2);
 
   runFor(200);
   // The spell isn't ready again yet.
   castSpell(Spell.Armour);
   hitPlayer(100);
-  expect(hpBar().value).toBe(FIRST_HP - 50 - 100);
+  expect(hpBar().value).toBe(FIRST_HP - damageWithoutArmour / 2 - damageWithoutArmour);
 });
 
 test('every drink from the gourd heals the player until the gourd is empty', () => {

@@ -20,7 +20,6 @@ import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { shopWeapons } from '../../../src/games/hjmWorld/crafting.ts';
 import { HalfScreenPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
-import { parseItemIds } from '../../../src/games/hjmWorld/items.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import {
@@ -182,6 +181,8 @@ describe('single player', () => {
     reopenWorld();
 
     expect(countTrees()).toEqual({ felled: 0, placed: 1 });
+    const savedBlock = GameData.inst.HjmwMapItem.at(-1);
+    expect(savedBlock).toEqual({ id: TREE, ...placedTree });
   });
 
   test('the hand is empty after the player has placed the last block', () => {
@@ -249,7 +250,7 @@ describe('single player', () => {
     expect(hits).toHaveLength(hitsToKillWeakest);
   });
 
-  test('a dead boss drops money and food for the player', () => {
+  test('a dead boss gives the player money, food and experience', () => {
     const { m_game } = soloView();
     const boss = monsterNamed(m_game, firstBoss);
     boss.moveTo(IN_FRONT_OF_HUT.x, IN_FRONT_OF_HUT.y);
@@ -259,8 +260,12 @@ describe('single player', () => {
 
     const { HjmwCoin: coins, HjmwDiamond: diamonds } = GameData.inst;
     const meat = GameData.inst.getHjmwBagItemNum(MEAT);
-    const droppedMeat = parseItemIds(firstBoss.Drop).length;
+    const droppedMeat = 4;
     expect({ coins, diamonds, meat }).toEqual({ coins: firstBoss.Coin, diamonds: 5, meat: droppedMeat });
+
+    const expForLevel2 = 10;
+    const { HjmRoleLevel: level, HjmRoleExp: exp } = GameData.inst;
+    expect({ level, exp }).toEqual({ level: 2, exp: firstBoss.Exp! - expForLevel2 });
   });
 
   test('meat restores hit points', () => {
@@ -563,6 +568,12 @@ describe('two players', () => {
     expect(m_gameUI1.m_hpBar.value).toBeLessThanOrEqual(0);
     expect(m_gameUI2.m_hpBar.value).toBe(FIRST_HP);
     expect({ x: secondPlayer.x, y: secondPlayer.y }).toEqual(placeOfDeath);
+
+    // Only the revived player can attack again.
+    const attacks = recordDamages();
+    for (const role of [FIRST_PLAYER, SECOND_PLAYER]) useHeldItem(role);
+    runFor(ATTACK_MS);
+    expect(attacks).toHaveLength(1);
   });
 
   test('the health boost of one player changes neither their damage nor the other player', () => {

@@ -24,6 +24,7 @@ const priceOf = (id: number) => TableMgr.inst.sys_HjmWorldTool.getData(id)!.Pric
 const MAX_KEPT_PER_KIND = 5;
 /** The surface and sixty lines. */
 const SHAFT_DEPTH_PX = 67 * 74;
+const BELOW_LAST_COPPER_Y = SHAFT_DEPTH_PX / 2;
 
 beforeEach(() => startGame('HjmWorld', content));
 
@@ -123,8 +124,7 @@ test('a hint counts the mined ore for the next weapon, or sends the player home 
   setMinedEarth(7);
   expect(currentHint()).toBe('挖到：铜锭 0　泥土 7　随机带回2种');
 
-  const belowLastCopper = SHAFT_DEPTH_PX / 2;
-  miner().y = belowLastCopper;
+  miner().y = BELOW_LAST_COPPER_Y;
   expect(currentHint()).toBe('再往下没有铜锭了，先回家结算');
 
   miner().y = SHAFT_DEPTH_PX;
@@ -138,6 +138,8 @@ test('a hint sends the player home when the mined ore pays for the next weapon',
   // The player has the materials for the sword at home, so only coins are missing.
   for (const material of [EARTH, COPPER]) GameData.inst.addHjmwBagItem(material, 10);
   enterFirstMine();
+  // Unlike copper, coins can be earned at every depth.
+  miner().y = BELOW_LAST_COPPER_Y;
 
   // These pieces may be kept, so they don't count as coins.
   setMinedEarth(MAX_KEPT_PER_KIND);

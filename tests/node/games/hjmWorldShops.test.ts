@@ -78,6 +78,7 @@ describe('crafting and trading', () => {
 
     expect(soloBelongings.coins).toBe(0);
     expect(soloBelongings.countInBag(COPPER)).toBe(0);
+    expect(soloBelongings.countInBag(EARTH)).toBe(0);
     expect(soloBelongings.countInBag(STONE_SWORD)).toBe(1);
   });
 
@@ -210,7 +211,7 @@ describe('single player', () => {
   test.each([
     { offer: 'for their price', button: 'okBtn', priceFactor: 1 },
     { offer: 'for double their price after a video', button: 'videoBtn', priceFactor: 2 },
-  ])('the player can sell all items of a kind $offer', ({ button, priceFactor }) => {
+  ])('the player can sell all items of a kind $offer, and then close the bag', ({ button, priceFactor }) => {
     const { m_coin } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view.m_gameUI;
     soloBelongings.addToBag(IRON, 7);
     click('HjmWorldSoloWnd/gameUI/bagBtn');
@@ -228,6 +229,9 @@ describe('single player', () => {
     expect(m_coin.text).toBe(`${coins}`);
     expect(soloBelongings.countInBag(IRON)).toBe(0);
     expect(m_list.count).toBe(1);
+
+    click('HjmwBagWindow/closeBtn');
+    expect(WindowMgr.Instance.getOpenWindow(HjmwBagWindow)).toBeUndefined();
   });
 
   test('the game is paused until a dead player is revived', () => {

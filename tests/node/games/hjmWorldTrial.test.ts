@@ -30,6 +30,19 @@ const waveOf = ({ count, hp }: { count: number; hp: number }) => Array(count).fi
 const enterArena = () => click('HjmWorldSoloWnd/gameUI/btnFb');
 const startTrial = () => click('HjmwTrialPauseWindow/closeBtn');
 
+/** Worlds with an entrance to the arena. */
+const worlds = [
+  { players: 'one player', mode: 1, world: 'HjmWorldSoloWnd' },
+  { players: 'two players', mode: 0, world: 'GameDbWnd' },
+];
+type WorldRow = (typeof worlds)[number];
+
+function enterArenaFrom({ mode, world }: WorldRow): void {
+  closeGames();
+  launch('HjmWorld', mode);
+  click(`${world}/gameUI/btnFb`);
+}
+
 const killPlayer = () => EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [FIRST_HP]);
 
 /** At this level, the player survives everything, and is far from the next level. */
@@ -151,17 +164,20 @@ test('the health boost doubles the hit points in the arena', () => {
   expect(trialView().m_gameUI.m_hpBar.value).toBe(2 * FIRST_HP);
 });
 
-test('weapons attack automatically after the player has watched a video', () => {
-  const onAttack = vi.fn();
-  enterArena();
-  EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, trialView(), onAttack);
+test.each(worlds)(
+  'weapons attack automatically after a player from the world for $players has watched a video',
+  (row) => {
+    const onAttack = vi.fn();
+    enterArenaFrom(row);
+    EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, trialView(), onAttack);
 
-  // The trial starts with a pause, in which the video is offered.
-  click('HjmwTrialPauseWindow/videoBtn');
-  runFor(1000);
+    // The trial starts with a pause, in which the video is offered.
+    click('HjmwTrialPauseWindow/videoBtn');
+    runFor(1000);
 
-  expect(onAttack).toHaveBeenCalled();
-});
+    expect(onAttack).toHaveBeenCalled();
+  },
+);
 
 test('after a defeat, the player sees the number of the last wave', () => {
   enterArena();
@@ -175,13 +191,9 @@ test('after a defeat, the player sees the number of the last wave', () => {
   expect(m_wave.shownText).toBe('撑到了第2波！');
 });
 
-test.each([
-  { players: 'one player', mode: 1, world: 'HjmWorldSoloWnd' },
-  { players: 'two players', mode: 0, world: 'GameDbWnd' },
-])('after a defeat in the arena, the player returns to the world for $players', ({ mode, world }) => {
-  closeGames();
-  launch('HjmWorld', mode);
-  click(`${world}/gameUI/btnFb`);
+test.each(worlds)('after a defeat in the arena, the player returns to the world for $players', (row) => {
+  const { world } = row;
+  enterArenaFrom(row);
   expect(driver.find(world)).toBeNull();
 
   startTrial();

@@ -16,7 +16,7 @@ import { MaoBoxWindow } from '../../../src/games/mao/goods/collection/MaoBoxWind
 import { MaoCatalogueWindow } from '../../../src/games/mao/goods/collection/MaoCatalogueWindow.ts';
 import { MaoSkinWindow } from '../../../src/games/mao/goods/collection/MaoSkinWindow.ts';
 import { skinNames } from '../../../src/games/mao/goods/collection/skinNames.ts';
-import { accessoryNames, gunTypeNames } from '../../../src/games/mao/goods/guns.ts';
+import { isMelee } from '../../../src/games/mao/goods/guns.ts';
 import { MaoCoinWindow } from '../../../src/games/mao/goods/MaoCoinWindow.ts';
 import { MaoConst } from '../../../src/games/mao/goods/MaoConst.ts';
 import '../../../src/games/mao/launch.ts';
@@ -35,18 +35,19 @@ test('the catalogue lists as many goods in each category as there are in the tab
     return goods.count;
   });
 
-  const countGuns = (type: number) =>
-    tables.sys_MaoGun.getArr().filter(({ GunType }) => GunType === type).length;
-  const countAccessories = (type: number) =>
-    tables.sys_Accessory.getArr().filter(({ AccessoryType }) => AccessoryType === type).length;
+  /** Returns how often each type occurs, in the order of the types. */
+  const countEach = (types: readonly number[]) =>
+    [...new Set(types)].sort().map((type) => types.filter((other) => other === type).length);
+  // The catalogue leaves out melee weapons.
+  const guns = tables.sys_MaoGun.getArr().filter((gun) => !isMelee(gun));
   // In the order of the menu.
   expect(listedCounts).toEqual([
     tables.sys_Goods.length,
-    ...gunTypeNames.map((_name, type) => countGuns(type)),
+    ...countEach(guns.map(({ GunType }) => GunType)),
     tables.sys_Helmet.length,
     tables.sys_Clothing.length,
     tables.sys_Package.length,
-    ...accessoryNames.map((_name, type) => countAccessories(type)),
+    ...countEach(tables.sys_Accessory.getArr().map(({ AccessoryType }) => AccessoryType)),
     tables.sys_Drug.length,
     tables.sys_MaoBullet.length,
   ]);

@@ -433,11 +433,11 @@ test('the arrows point to the nearest enemy and the nearest unopened crate', () 
   moveEnemyNearCat(raid, distanceToTheRight);
   runFor(50);
 
-  const [enemyArrow, crateArrow] = raid.owner.childrenOf(RaidArrow);
-  const angleOf = ({ visible, angle }: RaidArrow) => (visible ? Math.round(angle) : null);
+  const arrows = raid.owner.childrenOf(RaidArrow).filter(({ visible }) => visible);
+  const angles = arrows.map(({ angle }) => Math.round(angle));
   const [right, down] = [0, 90];
-  expect(angleOf(enemyArrow!)).toBe(right);
-  expect(angleOf(crateArrow!)).toBe(down);
+  // The first arrow points to the enemy, the second one to the crate.
+  expect(angles).toEqual([right, down]);
 });
 
 // ---- Crates and the bag
@@ -789,7 +789,9 @@ test('a melee weapon hits only enemies in front of the cat', () => {
   const { m_hpBar: hpBehind } = enemyBehind!.moveTo(cat.x + 70, cat.y);
   const [hpInFrontBefore, hpBehindBefore] = [hpInFront.value, hpBehind.value];
 
-  fireFor(ONE_SHOT_MS);
+  // A short tap is enough: when the blow lands, the finger is already up.
+  press('MaoBattleWindow/atkBtn');
+  liftFinger();
   runFor(100);
 
   expect(hpInFront.value).toBe(hpInFrontBefore - sys_MaoGun.getData(FRYING_PAN)!.Atk);

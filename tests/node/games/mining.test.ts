@@ -146,14 +146,20 @@ test('a pickaxe from the shop goes into the bag, where the player can equip it',
   expect(GameData.inst.MiningTool).toBe(STONE_PICKAXE);
 });
 
-test('ore is not sold when the player closes the offer', () => {
+test('ore is not sold when the player closes the offer, but can be sold later', () => {
+  const soilAndCoins = () => ({ soil: countInBag(Ore, SOIL), coins: GameData.inst.MiningCoin });
   GameData.inst.addMiningBag(Ore, SOIL, 10);
 
   offerOreForSale();
   runUntilPressable('MiningSellRewardWindow/closeBtn');
   click('MiningSellRewardWindow/closeBtn');
+  expect(soilAndCoins()).toEqual({ soil: 10, coins: 0 });
 
-  expect({ soil: countInBag(Ore, SOIL), coins: GameData.inst.MiningCoin }).toEqual({ soil: 10, coins: 0 });
+  // The miner is still at the counter.
+  click('MiningGameWnd/jhBtn');
+  click('MiningSellConfirmWindow/yesBtn');
+  click('MiningSellRewardWindow/okBtn');
+  expect(soilAndCoins()).toEqual({ soil: 0, coins: 10 * soil.Price });
 });
 
 test('a better pickaxe breaks the blocks below and in front of the miner with one hit', () => {
@@ -311,9 +317,10 @@ test('the damage boost continues when the player reopens the game', () => {
   click('MiningGameWnd/dbBtn');
 
   goHome();
-  // Meanwhile, the memory of the closed game is released.
-  runFor(5000);
+  runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(MiningGameWnd)).toBeUndefined();
+  // Meanwhile, the memory of the closed game is released.
+  runFor(4500);
 
   launch('Mining');
   runUntilPressable('MiningGameWnd/dbBtn');

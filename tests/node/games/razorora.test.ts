@@ -214,7 +214,7 @@ test("the bar at the edge of the screen shows the enemy's remaining hit points",
   expect(m_foeBar.filledShare).toBe(0);
 });
 
-test('a defeated player is revived by watching a video to its end, but the boss stays wounded', () => {
+test('after watching a video to its end, a defeated player goes on fighting against the wounded boss', () => {
   const fight = fightAs(BOXER_INDEX);
   const boss = placeBossNextToPlayer(fight);
   const { m_hpBar: playerHp } = fight.player;
@@ -231,6 +231,10 @@ test('a defeated player is revived by watching a video to its end, but the boss 
   click('AnnoyingRelifeWnd/videoBtn');
   expect(playerHp.value).toBe(fullHp);
   expect(boss.m_hpBar.value).toBe(boss.m_roleData.Hp - 100);
+
+  // The player can be defeated and revived again.
+  defeat(fight.player);
+  runUntilPressable('AnnoyingRelifeWnd/videoBtn');
 });
 
 test('after the defeat of the player, a late hit does not damage the boss', () => {

@@ -89,11 +89,17 @@ function walkToWater(): void {
   input.keyUp(KEY_D);
 }
 
-/** Walks to a place on the way to the water, and uses it. */
-function walkToAndUseZone(zone: 'Exchange' | 'Skin'): void {
+/** A place on the way to the water. */
+type ZoneOnTheWay = 'Exchange' | 'Skin';
+
+function walkToZone(zone: ZoneOnTheWay): void {
   input.keyDown(KEY_D);
   while (currentZone() !== zone) runFor(50);
   input.keyUp(KEY_D);
+}
+
+function walkToAndUseZone(zone: ZoneOnTheWay): void {
+  walkToZone(zone);
   click(`${GAME_UI}/hand`);
 }
 
@@ -143,15 +149,20 @@ const pressSkillButton = ({ Name }: { Name: string }) => click(`${GAME_UI}/skill
 /** Hooks a fish that survives some hits. The player has the skill "starfall". */
 function hookStrongFish(): void {
   save().addRirUzavSkill(starfallSkill.ID, starfallSkill.type);
-  walkToWater();
   hookFish();
   fishHpBar().value = 10_000;
 }
 
-function openBagTab(tab: 'fishTab' | 'rodsTab' | 'skillsTab') {
+/** The bag opens with the fish. */
+function openBag(): BagWnd {
   click(`${GAME_UI}/bagBtn`);
-  click(`${BAG}/${tab}`);
   return WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
+}
+
+function openBagTab(tab: 'rodsTab' | 'skillsTab'): BagWnd {
+  const bag = openBag();
+  click(`${BAG}/${tab}`);
+  return bag;
 }
 
 // ---- Catching fish
@@ -171,18 +182,33 @@ test('a new player can catch two fish, one after the other', () => {
   }
 });
 
-test('hooking a fish counts as the first pull, which hurts it and brings it closer', () => {
-  const [floatDistance, pullDistance] = [600, 40];
-  walkToWater();
+/** Ways to get ready for a fish. After a catch, the next fight must begin like the first one. */
+const fishOnSameVisit = [
+  { fish: 'first', prepare: walkToWater },
+  {
+    fish: 'second',
+    prepare: () => {
+      walkToWater();
+      catchFish();
+    },
+  },
+];
 
-  hookFish();
+test.each(fishOnSameVisit)(
+  'hooking the $fish fish counts as the first pull, which hurts it and brings it closer',
+  ({ prepare }) => {
+    const [floatDistance, pullDistance] = [600, 40];
+    prepare();
 
-  expect(fishHpBar().value).toBeLessThan(fishHpBar().max);
-  expect(hookedFish()!.x - player().x).toBeCloseTo(floatDistance - pullDistance, -1);
-});
+    hookFish();
 
-test('the player cannot walk while a fish is hooked', () => {
-  walkToWater();
+    expect(fishHpBar().value).toBeLessThan(fishHpBar().max);
+    expect(hookedFish()!.x - player().x).toBeCloseTo(floatDistance - pullDistance, -1);
+  },
+);
+
+test.each(fishOnSameVisit)('the player cannot walk while the $fish fish is hooked', ({ prepare }) => {
+  prepare();
   hookFish();
   const playerX = player().x;
 
@@ -191,19 +217,23 @@ test('the player cannot walk while a fish is hooked', () => {
   expect(player().x).toBe(playerX);
 });
 
-test('the camera moves to the fish when the player pulls it, and back when they use a skill', () => {
-  hookStrongFish();
-  expectCentered(player());
+test.each(fishOnSameVisit)(
+  'the camera moves to the $fish fish when the player pulls it, and back when they use a skill',
+  ({ prepare }) => {
+    prepare();
+    hookStrongFish();
+    expectCentered(player());
 
-  pullFish();
-  runFor(CAMERA_GLIDE_MS);
-  expectCentered(hookedFish()!);
+    pullFish();
+    runFor(CAMERA_GLIDE_MS);
+    expectCentered(hookedFish()!);
 
-  showMeteorSkills();
-  pressSkillButton(starfallSkill);
-  runFor(CAMERA_GLIDE_MS);
-  expectCentered(player());
-});
+    showMeteorSkills();
+    pressSkillButton(starfallSkill);
+    runFor(CAMERA_GLIDE_MS);
+    expectCentered(player());
+  },
+);
 
 test('automatic reeling defeats the fish without moving the camera', () => {
   endVideosAtOnce();
@@ -316,14 +346,20 @@ test('after ten catches on the same map, only rare fish bite', () => {
   expect(laterCatches.filter((id) => !rareFish.includes(id))).toEqual([]);
 });
 
-test('the player reaches level 3 with the eighth catch at level 2', () => {
-  save().RirUzavLevel = 2;
-  save().RirUzavExp = 7;
+test.each([
+  { level: 1, catches: 6 },
+  { level: 2, catches: 8 },
+])('at level $level, the player reaches the next level with catch number $catches', ({ level, catches }) => {
+  save().RirUzavLevel = level;
+  save().RirUzavExp = catches - 1;
   walkToWater();
 
   catchFish();
 
-  expect({ level: save().RirUzavLevel, catches: save().RirUzavExp }).toEqual({ level: 3, catches: 0 });
+  expect({ level: save().RirUzavLevel, catches: save().RirUzavExp }).toEqual({
+    level: level + 1,
+    catches: 0,
+  });
 });
 
 test('during a pause, no fish bites, and the player can leave the game', () => {
@@ -439,6 +475,7 @@ test('a skill cannot be used again before it has ended', () => {
 
 /** Hooks a fish, defeats it with a skill, and stops while the skill is still running. */
 function defeatFishWithSkill(): void {
+  walkToWater();
   hookStrongFish();
   showMeteorSkills();
   pressSkillButton(starfallSkill);
@@ -488,7 +525,7 @@ test('a skill that the player learns during a fight can be used in the same figh
 // ---- The bag
 
 test('the player can sell all fish of a kind', () => {
-  const { m_list } = openBagTab('fishTab');
+  const { m_list } = openBag();
   click(`${BAG}/list/${grassCarp.Name}`);
   click(`${BAG}/fishComp/sellBtn`);
 
@@ -573,7 +610,7 @@ test('a fish in the bag stays selected while the filter for qualities hides it',
   // The carp has the same quality as the perch and is listed before it. It must not be selected instead.
   const jadeCarp = sys_RirUzav.getData(4)!;
   for (const { ID } of [jadeCarp, perch]) save().addFishBag(ID);
-  const bag = openBagTab('fishTab');
+  const bag = openBag();
   const { m_cl: qualityFilter } = bag.m_clComp;
   click(`${BAG}/list/${perch.Name}`);
 
@@ -684,10 +721,14 @@ test('the guide suggests a trade if the player has enough grass carps for all mi
   expect(arriveOnMapAndReadHint(), 'with one missing perch').toContain(`老人，用草鱼换${perch.Name}`);
 });
 
-test('the guide suggests unlocking a rod after the player has traded for the last missing fish', () => {
+test('the guide leads the player to the trader for the last missing fish, and then suggests unlocking the rod', () => {
   addFishForJadeRod({ missingPerches: 1 });
+  // The guide notices the new fish when the player arrives on a map.
+  changeMap(1);
 
-  walkToAndUseZone('Exchange');
+  walkToZone('Exchange');
+  runFor(HINT_UPDATE_MS);
+  tapWhereHandPoints();
   click(`ExchangeWnd/list/${perch.Name}/tradeBtn`);
   click('ExchangeWnd/closeBtn');
 
@@ -733,6 +774,10 @@ function unlockSecondSkin(): void {
   click('RirUzavSkinWindow/skinComp/unlockBtn');
 }
 
+function putOnSelectedSkin(): void {
+  click('RirUzavSkinWindow/skinComp/useBtn');
+}
+
 test('the player can unlock a skin with a video and put it on', () => {
   const skinStates = openSkinWindow();
   expect(skinStates()).toEqual(['worn', 'locked', 'locked']);
@@ -740,17 +785,21 @@ test('the player can unlock a skin with a video and put it on', () => {
   unlockSecondSkin();
   expect(skinStates()).toEqual(['worn', 'owned', 'locked']);
 
-  click('RirUzavSkinWindow/skinComp/useBtn');
+  putOnSelectedSkin();
   expect(skinStates()).toEqual(['owned', 'worn', 'locked']);
 });
 
-test('a new skin makes the player stronger even while they wear another skin', () => {
+test.each([
+  { wornSkin: 'the old skin', wornSkinId: 1, changeSkin: () => {} },
+  { wornSkin: 'the new skin', wornSkinId: 2, changeSkin: putOnSelectedSkin },
+])('a new skin makes the player stronger while they wear $wornSkin', ({ wornSkinId, changeSkin }) => {
   const { atk: skinBonus } = sys_RirUzavSkin.getData(2)!;
   openSkinWindow();
   expect(attackPower()).toBe(pullDamage(bambooRod.Atk));
 
   unlockSecondSkin();
-  expect(save().RirUzavSkinNow).toBe(1);
+  changeSkin();
+  expect(save().RirUzavSkinNow).toBe(wornSkinId);
   expect(attackPower()).toBe(pullDamage(bambooRod.Atk, skinBonus));
 
   click('RirUzavSkinWindow/closeBtn');

@@ -441,6 +441,10 @@ describe('two players', () => {
   test('both halves of the screen show the same characters at the same positions', () => {
     GameData.inst.setRivivuZivoWeaponDb(FIRST, PISTOL);
     const { maps } = startDuoRun();
+    // The second player leaves the start point.
+    input.keyDown(RIGHT_ARROW);
+    runFor(500);
+    input.keyUp(RIGHT_ARROW);
     const { enemy } = placeEnemyNextToFirstPlayer(maps[0]);
     runFor(20);
 
@@ -553,7 +557,7 @@ test('a difficult run has a boss, stronger enemies and more valuable goods than 
     const { enemies, boxes } = mapAndPlayer().map.getScript(Run)!;
     const goods = boxes.flatMap((box) => box.goods);
     return {
-      bossCount: enemies.length - ENEMY_COUNT,
+      hpOfBosses: enemies.slice(ENEMY_COUNT).map((boss) => boss.m_hpBar.max),
       enemyHp: enemies[0]!.m_hpBar.max,
       valueOfGoods: goods.reduce((sum, { Price }) => sum + Price, 0),
     };
@@ -563,7 +567,8 @@ test('a difficult run has a boss, stronger enemies and more valuable goods than 
   closeRun();
   const difficultRun = startAndDescribeRun(DIFFICULT);
 
-  expect({ easy: easyRun.bossCount, difficult: difficultRun.bossCount }).toEqual({ easy: 0, difficult: 1 });
+  expect(easyRun.hpOfBosses).toEqual([]);
+  expect(difficultRun.hpOfBosses).toEqual([360_000]);
   expect(difficultRun.enemyHp).toBeGreaterThan(easyRun.enemyHp);
   expect(difficultRun.valueOfGoods).toBeGreaterThan(easyRun.valueOfGoods);
 });

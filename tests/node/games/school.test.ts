@@ -302,7 +302,8 @@ test('dead monsters do not return during the same night', () => {
   const run = startNight('find diary pages');
   run.Monster[TOILETS] = [ghost!];
   walkToAndUseHand(TOILETS_DOOR_X);
-  monsters()[0]!.x = player().x + 100;
+  const withinGunRangePx = 450;
+  monsters()[0]!.x = player().x + withinGunRangePx;
 
   fireRevolver(Math.ceil(ghost!.Hp / revolver.Atk!));
   expect(monsters()).toEqual([]);
@@ -337,11 +338,15 @@ test('goods from a container go into the bag, but diary pages are only counted',
   expect({ bag: bag(), diaryPages: run.m_getTaskGoodsNum }).toEqual({ bag: [THREE_BELLS], diaryPages: 1 });
 });
 
-test('a container stays empty after the player has taken everything from it', () => {
+test('a container stays empty after the player has taken everything from it, even if they drop goods there', () => {
   const run = startNight('find diary pages');
   const goodsInContainer = () => run.GoodsData[TOILETS]![0];
 
   emptyContainer(run);
+  // All bells are selected at first.
+  click(`SchoolGoodsBoxWindow/bagList/${bell.Name}`);
+  click('GoodsWnd/dqBtn');
+  expect(bag()).toEqual([]);
   expect(goodsInContainer()).toEqual([]);
 
   click('SchoolGoodsBoxWindow/closeBtn');
@@ -395,7 +400,7 @@ function loseFight(): void {
   runUntilPressable('SchoolReLifeWindow/reLifeBtn');
 }
 
-test('a defeated player can watch a video to continue in the same room', () => {
+test('a defeated player can watch a video to continue in the same room, until the next defeat', () => {
   loseFight();
 
   makeNextVideoLast(100);
@@ -405,6 +410,10 @@ test('a defeated player can watch a video to continue in the same room', () => {
   expect(map().name).toBe(MAP.toilets);
   // The monster may have attacked again since then.
   expect(hp()).toBeGreaterThanOrEqual(FULL_HP - bones!.AtkValue);
+
+  runUntilPressable('SchoolReLifeWindow/closeBtn');
+  click('SchoolReLifeWindow/closeBtn');
+  expect(map().name).toBe(MAP.home);
 });
 
 test('a defeated player can go home without a reward, and starts the next night with full health', () => {
@@ -505,6 +514,16 @@ test('the player can drink several bottles of milk at once', () => {
 
   expect(hp()).toBe(20 + 2 * milk.Hp! * FULL_HP);
   expect(bag()).toEqual([{ id: milk.ID, num: 1 }]);
+});
+
+test('at home, the player can sell milk', () => {
+  save().addSchoolBag(milk.ID, 1);
+
+  openBagItem(milk);
+  click('GoodsWnd/sellBtn');
+
+  expect(save().SchoolCoin).toBe(INITIAL_COINS + milk.Price);
+  expect(bag()).toEqual([]);
 });
 
 test.each([

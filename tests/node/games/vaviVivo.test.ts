@@ -39,6 +39,8 @@ const FIRST_SKILL_HIT_COUNT = Math.ceil(firstSkill.AtkTime / 200);
 const FIRST_SKILL_DAMAGE = FIRST_SKILL_HIT_COUNT * FIRST_SKILL_HIT_DAMAGE;
 /** Hooking a fish is also the first pull. */
 const HOOKED_FISH_HP = HEAVY_FISH_HP - PULL_DAMAGE;
+const PULLS_PER_COMBO = 10;
+const HP_BEFORE_COMBO = HEAVY_FISH_HP - PULLS_PER_COMBO * PULL_DAMAGE;
 /** A fish that nobody pulls has escaped after this time. */
 const ESCAPE_MS = 15_000;
 const secondRole = sys_FishRole.getData(2)!;
@@ -84,7 +86,7 @@ function pullFish(times: number): void {
 /** Hooks a fish and pulls until the player can enter a combo. Opens the panel for it. */
 function openComboPanel(): void {
   hookHeavyFish();
-  pullFish(9);
+  pullFish(PULLS_PER_COMBO - 1);
   click('FishingGameWnd/czBtn');
 }
 
@@ -154,14 +156,17 @@ test('the player keeps the coins, the record and the power from a catch when the
   });
 });
 
-test('a new record is announced after the result of the catch', () => {
+test('closing the result of a catch announces a new record, but does not pay again', () => {
   const weight = catchFish();
 
   click('FishCatchResultWnd/okBtn');
   runFor(300);
 
   expect(openWindowNames()).toContain('FishRecordWnd');
-  expect(gameData().maxWeight).toBe(weight);
+  const { fishCoin: coins, maxWeight: record } = gameData();
+  expect({ coins, record }).toEqual({ coins: weight, record: weight });
+  // The player can cast the line again.
+  expect(nextRodAction()).toBe(RodAction.Cast);
 });
 
 test('the keys do not cast the line while the result of a catch is open', () => {
@@ -171,6 +176,7 @@ test('the keys do not cast the line while the result of a catch is open', () => 
   tapKey(K);
   runFor(3000);
 
+  expect(frontWindowName()).toBe('FishCatchResultWnd');
   // The line hasn't been cast, so this is still the next action.
   expect(nextRodAction()).toBe(RodAction.Cast);
   expect(fightState()).toBe(FightState.None);
@@ -245,7 +251,7 @@ test('after ten pulls, the fish is nearer and the player can enter a button comb
   hookHeavyFish();
   const startX = fishX();
 
-  pullFish(10 - 1);
+  pullFish(PULLS_PER_COMBO - 1);
 
   expect(fishX()).toBeLessThan(startX);
   const isEnergyFullForCombo = fightState() === FightState.Full;
@@ -254,7 +260,7 @@ test('after ten pulls, the fish is nearer and the player can enter a button comb
 
 test('the fish waits until the player has entered the correct button combo, which starts a skill', () => {
   openComboPanel();
-  const [hpBefore, startX] = [fishHp(), fishX()];
+  const startX = fishX();
 
   runFor(5000);
   expect(fishX()).toBe(startX);
@@ -264,12 +270,11 @@ test('the fish waits until the player has entered the correct button combo, whic
   click('FishingGameWnd/skillPanel/useBtn');
   runFor(firstSkill.AtkTime + 100);
   expect(fightState()).toBe(FightState.Fight);
-  expect(fishHp()).toBeCloseTo(hpBefore - FIRST_SKILL_DAMAGE);
+  expect(fishHp()).toBeCloseTo(HP_BEFORE_COMBO - FIRST_SKILL_DAMAGE);
 });
 
 test('the fight continues without a fishing skill if the player does not finish the combo in time', () => {
   openComboPanel();
-  const hpBefore = fishHp();
 
   click('FishingGameWnd/skillPanel/btn5');
   // The player has eleven seconds. A skill would hit the fish in the second after that.
@@ -277,7 +282,12 @@ test('the fight continues without a fishing skill if the player does not finish 
   runFor(1000);
 
   expect(fightState()).toBe(FightState.Fight);
-  expect(fishHp()).toBe(hpBefore);
+  expect(fishHp()).toBeCloseTo(HP_BEFORE_COMBO);
+
+  // The player can pull for the next combo.
+  pullFish(PULLS_PER_COMBO);
+  click('FishingGameWnd/czBtn');
+  expect(fightState()).toBe(FightState.Combo);
 });
 
 test('the player keeps a catch when going home before the result is shown', () => {
@@ -315,7 +325,8 @@ test('a fishing rod without a price is available for a video', () => {
 test('a player with too few coins for a fishing rod can get 50,000 for a video', () => {
   const coinsBefore = secondRod.Coin - 1;
   gameData().fishCoin = coinsBefore;
-  WindowMgr.Instance.openWindow(BuyRodWnd, secondRod);
+  // The rod itself isn't available for a video.
+  expect(visibleBuyButtons(secondRod)).toEqual({ coins: true, video: false });
 
   click('BuyRodWnd/buyBtn');
   expect(gameData().hasRod(secondRod.ID)).toBe(false);

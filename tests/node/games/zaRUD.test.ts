@@ -208,9 +208,11 @@ test('the player and a monster exchange hits at most every half second', () => {
 test('the player and the monster heal three seconds after the last attack', () => {
   moveToMonster(chicken.ID);
   attack();
+  runFor(1000);
+  attack();
 
   runFor(HEALING_DELAY_MS - 100);
-  expect(hpInChickenFight()).toEqual(hpAfterAttacks(1));
+  expect(hpInChickenFight()).toEqual(hpAfterAttacks(2));
 
   runFor(200);
   expect(hpInChickenFight()).toEqual({ chicken: chicken.Hp, player: level1.Hp });
@@ -236,7 +238,8 @@ test('a monster leaves its coins only once, even if it is hit again after its de
   const maxCoinValue = 3;
   killBoss();
   killBoss();
-  runFor(1000);
+  // The coins stay until the player picks them up.
+  runFor(MINUTE_MS);
   const coinPositions = gameView()
     .m_game.childrenOf(Coin)
     .map(({ x, y }) => ({ x, y }));
@@ -426,10 +429,11 @@ function doubleHpAtShrine() {
   liftFinger();
 }
 
+const DOUBLED_HP_MESSAGE = '生命翻倍已开启，下次回满血时生效';
+
 test('doubled health takes effect only when the player heals, as a message at the shrine says', () => {
   doubleHpAtShrine();
-  click('ZaRudGameWnd/handBtn');
-  expect(Tips.tipsList.at(-1)?.text).toBe('生命翻倍已开启，下次回满血时生效');
+  expect(Tips.tipsList.at(-1)?.text).toBe(DOUBLED_HP_MESSAGE);
   expect(playerHpBar().value).toBe(level1.Hp);
 
   // The chicken hits back, and the player heals some time after a fight.
@@ -437,6 +441,30 @@ test('doubled health takes effect only when the player heals, as a message at th
   attack();
   runFor(HEALING_DELAY_MS + 100);
   expect(playerHpBar().value).toBe(2 * level1.Hp);
+});
+
+test('doubled health also takes effect when the player returns after dying', () => {
+  doubleHpAtShrine();
+
+  // The monster hits back so hard that the player dies.
+  moveToMonster(chickenBull.ID);
+  attack();
+  click('DeathWnd/okBtn');
+
+  expect(playerHpBar().value).toBe(2 * level1.Hp);
+});
+
+test('using the shrine again only repeats the message while health is doubled', () => {
+  doubleHpAtShrine();
+  runFor(MINUTE_MS);
+  expect(Tips.tipsList).toEqual([]);
+
+  click('ZaRudGameWnd/handBtn');
+  expect(Tips.tipsList.at(-1)?.text).toBe(DOUBLED_HP_MESSAGE);
+
+  // The ten minutes have not started again.
+  runFor(1000);
+  expect(landMap().m_event_Hp.text).toBe('08:59');
 });
 
 test('the shrine and the button show for ten minutes how long health stays doubled', () => {
@@ -497,14 +525,17 @@ test('a player who cannot pay for an egg gets 500 coins for a video, and buys th
 });
 
 test('an egg for a video costs no coins, but makes the next egg more expensive', () => {
-  openEggWindow({ openedEggs: 3, gold: 250 });
+  openEggWindow({ openedEggs: 3, gold: 1000 });
 
   click('KnockEggWnd/videoBtn');
-
-  expect(save().zaRUDGold).toBe(250);
+  expect(save().zaRUDGold).toBe(1000);
   expect(save().zaRUDEggNum).toBe(4);
   const { m_event_KnockEgg: nest } = landMap();
   expect(nest.text).toBe(`${priceAfterEggs(4)}`);
+
+  click('ZaRudPetGotWnd/okBtn');
+  click('KnockEggWnd/coinBtn');
+  expect(save().zaRUDGold).toBe(1000 - priceAfterEggs(4));
 });
 
 test('the guide suggests buying an egg only while the player can get stronger pets', () => {
@@ -568,7 +599,7 @@ test('the player can watch a video to carry one more pet', () => {
 });
 
 test('the player can sell a carried pet after putting it back into the bag', () => {
-  for (const id of [1, 2]) save().addZaRUDEqPetId(id);
+  for (const id of [1, 2, 3]) save().addZaRUDEqPetId(id);
   click('ZaRudGameWnd/petBagBtn');
 
   click('PetBagWnd/xdList/pet_2');
@@ -576,7 +607,7 @@ test('the player can sell a carried pet after putting it back into the bag', () 
   click('PetBagWnd/bagList/pet_2');
   click('PetBagWnd/csBtn');
 
-  expect(save().getZaRUDEqPetIds()).toEqual([1]);
+  expect(save().getZaRUDEqPetIds()).toEqual([1, 3]);
   expect(save().getZaRUDPetIds()).toEqual([]);
   expect(save().zaRUDGold).toBe(sys_ZaRUDPet.getData(2)!.Sell);
 });

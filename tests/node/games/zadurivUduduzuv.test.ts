@@ -123,12 +123,14 @@ test('the hero defeats the enemy by ramming it three times', () => {
 test('a retry after a victory starts the same chase again', () => {
   const chaseState = () => ({
     enemyX: enemy().x,
+    enemyY: enemy().y,
     enemyLife: enemyLife(),
     heroAnimation: chase.superhumanScript.currentAct,
     isChaseRunning: chase.isSupermanMove,
   });
   const newChase = {
     enemyX: ENEMY_START_X,
+    enemyY: enemy().y,
     enemyLife: FULL_ENEMY_LIFE,
     heroAnimation: SuperhumanAct.shanbi,
     isChaseRunning: true,
@@ -143,6 +145,9 @@ test('a retry after a victory starts the same chase again', () => {
   // The rams of the old chase no longer push the enemy.
   runSteps(180);
   expect(enemy().x).toBeCloseTo(ENEMY_START_X - 180 * CATCH_UP_PX_PER_STEP);
+
+  // The hero can win again.
+  defeatEnemy();
 });
 
 /** Waits until this number of obstacles is flying, and returns them. They can't hit the hero yet. */

@@ -471,7 +471,7 @@ describe('the shop', () => {
     expect(boughtItem.Atk).toBeLessThan(woodenSword.AtkUp!);
   });
 
-  test('the player can watch a video to get coins when they cannot pay for an item', () => {
+  test('a player who cannot pay for an item can watch a video for coins, and then buy it at once', () => {
     endVideosAtOnce();
     gameData.xCoin = 0;
 
@@ -481,6 +481,11 @@ describe('the shop', () => {
 
     expect(gameData.xCoin).toBe(xxVideoCoins);
     expect(gameData.BagItemNum).toBe(0);
+
+    click('PropBuyXXWnd/buyBtn');
+    runFor(300);
+    expect(gameData.BagItemNum).toBe(1);
+    expect(isOpen('PropMenuXXWnd'), 'the shop stays open for the next purchase').toBe(true);
   });
 
   test('a player with a full bag is not offered a video for coins', () => {

@@ -230,6 +230,10 @@ test('the player cannot attack while walking', () => {
 });
 
 test('the player and the screen stop at the left edge of the scene', () => {
+  // The scene follows the player, so it has to move back.
+  holdKeys(2000, D);
+  expect(game().m_game.x).toBeLessThan(0);
+
   holdKeys(4000, A);
 
   const { x, scaleX: facing } = role();
@@ -308,6 +312,19 @@ test('a pet mines ores until the player takes it back', () => {
   recallNearestPet();
   expect(pets()).toHaveLength(0);
   expect(bag()).toEqual([firstWeapon, stackOf(chick)]);
+});
+
+test('a player who takes back a pet can place it again at once, together with others of its kind', () => {
+  GameData.inst.addBag(PET, chick.ID, 2);
+  hold(chick);
+  useHeldItem();
+
+  recallNearestPet();
+  expect(bag()).toEqual([firstWeapon, stackOf(chick, 2)]);
+
+  // The player still holds the chicks.
+  for (let i = 0; i < 2; i++) useHeldItem();
+  expect(pets()).toHaveLength(2);
 });
 
 function leaveGameAndReturn(): void {

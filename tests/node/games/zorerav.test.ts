@@ -188,7 +188,7 @@ describe('Zorerav', () => {
     return hunter;
   };
 
-  test('after the hunter has caught the player, the level restarts with a waiting hunter', () => {
+  test('after the hunter has caught the player, the level restarts with a waiting hunter, who can catch them again', () => {
     const { x: waitingX } = levelObject('boss1');
     const oldHunter = letHunterCatchPlayer();
     expect(oldHunter.x).toBeGreaterThan(waitingX);
@@ -198,6 +198,7 @@ describe('Zorerav', () => {
 
     expect(oldHunter.disposed).toBe(true);
     expect(levelObject('boss1').x).toBe(waitingX);
+    letHunterCatchPlayer();
   });
 
   test('reaching the goal after being caught does not win the level', () => {
@@ -228,7 +229,7 @@ describe('Zorerav', () => {
     };
     expect(buttonAtHand(), 'at the start').toBe('run');
 
-    holdKeys(SHORT_RUN_MS, D);
+    holdRightKey(SHORT_RUN_MS);
     expect(buttonAtHand(), 'after a short run').toBe('none');
 
     holdRightKey(RUN_MS);
@@ -292,13 +293,16 @@ describe('Zorerav', () => {
   };
   const checkpointButton = 'ZoreravGameWnd/saveBtn';
 
-  test('the player has no checkpoint after declining to buy one', () => {
+  test('a player who declines a checkpoint has none, but can buy it when they touch it again', () => {
     offerCheckpoint();
     click('ZoreravSaveWnd/closeBtn');
 
     click(checkpointButton);
-
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
+    click('ZoreravGoWnd/okBtn');
+
+    buyCheckpoint();
+    expect(game.m_hasSavePoint).toBe(true);
   });
 
   test('the player gets a checkpoint at the end of the video, and loses it when the level restarts', () => {

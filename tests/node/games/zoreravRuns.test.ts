@@ -105,7 +105,9 @@ describe.each([
 
   test('the player can win the second and last level with the buttons and then returns to the first', () => {
     const { startText, endText } = levels[SECOND_LEVEL]!;
-    startLevel(SECOND_LEVEL);
+    // The player has just won the first level.
+    game.onShowResult(true);
+    closeResult();
     waitForControls();
     expect(progressText()).toBe(startText);
 

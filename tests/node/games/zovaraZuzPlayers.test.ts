@@ -72,6 +72,7 @@ function holdThirdWeapon(game: Game): void {
 function fightBetweenTwoBeasts(game: Game, callButton: string) {
   for (let call = 0; call < 2; call++) click(`${game.type.name}/${callButton}`);
   const { player, beasts } = sceneOf(viewOf(game));
+  expect(beasts).toHaveLength(2);
   const [rightBeast, leftBeast] = beasts;
   const lostHpOf = ({ m_hp }: enemy) => m_hp.max - m_hp.value;
   return {

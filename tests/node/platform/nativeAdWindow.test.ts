@@ -39,10 +39,13 @@ afterEach(() => uiRoot.disposeChildren());
 
 test('a pause screen shows a banner and the first available native ad', () => {
   PlatMgr.AdSdk.showNative(NativeAdType.Pause);
+  // The banner doesn't wait for the native ad.
+  expect(runtime.ads.map(({ kind }) => kind)).toEqual(['banner']);
+
   ads.sendNoAd('pause1');
   ads.sendAds('pause2', loadedAd);
 
-  expect(runtime.ads.map(({ kind }) => kind)).toEqual(['banner']);
+  expect(ads.log).toEqual(['free pause1', `show ${loadedAd.adId}`]);
   const { m_title, m_source, m_actionBtn } = openAdWindows()[0]!.m_panel;
   expect({ title: m_title.text, source: m_source.text, button: m_actionBtn.text }).toEqual({
     title: loadedAd.title,

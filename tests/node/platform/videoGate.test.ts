@@ -27,6 +27,7 @@ let shell: FakeShell;
 const sendStatus = (status: Status) => shell.sendMessage(Message.RewardAd, status);
 /** Requests a video that doubles the damage. It doesn't start before the shell has loaded it. */
 const requestVideo = () => click('MiningGameWnd/dbBtn');
+const failToLoadVideo = () => sendStatus(Status.ADStatusLoadFailed);
 const startVideo = () => sendStatus(Status.ADStatusLoadSuccess);
 /** The reward is earned while the last picture of the video is still visible. */
 const earnReward = () => sendStatus(Status.ADStatusShowRewardSuccess);
@@ -93,9 +94,16 @@ test('the game is paused and silent until the video has closed, and forgets pres
   expect(miner().x).toBe(x);
 });
 
+test('the game continues with sound when a video fails to load', () => {
+  requestVideo();
+  expect(pauseState()).toEqual({ isPaused: true, isMuted: true });
+
+  failToLoadVideo();
+  expect(pauseState()).toEqual({ isPaused: false, isMuted: false });
+});
+
 test('a window that opens while a video is loading cannot be used before the loading ends', () => {
   const reward = 100;
-  const failToLoadVideo = () => sendStatus(Status.ADStatusLoadFailed);
   requestVideo();
   WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: reward, list: [] });
   runFor(500);

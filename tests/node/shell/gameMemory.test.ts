@@ -78,18 +78,22 @@ test('when an inner game closes, the outer game and its windows stay in memory',
   expect(closedOuterWindow.disposed).toBe(false);
 });
 
-test('the package and the windows of a game are released after its last window has closed', () => {
+test('the package and all windows of a game are released after its last window has closed', () => {
   launchAndWait('Outer');
-  const closedWindow = windows.getOpenWindow(outer.First)!;
+  const firstWindow = windows.getOpenWindow(outer.First)!;
+  firstWindow.close();
+  const lastWindow = windows.openWindow(outer.Second);
+  runFor(RELEASE_MS);
+  expect(firstWindow.disposed, 'while the last window is open').toBe(false);
 
-  closedWindow.close();
+  lastWindow.close();
   runFor(RELEASE_MS);
 
   expect(loadedGames()).toEqual([]);
   expect(loader.get('subpack2/fgui/Outer.json')).toBeNull();
-  expect(closedWindow.disposed).toBe(true);
+  expect([firstWindow, lastWindow].map(({ disposed }) => disposed)).toEqual([true, true]);
   launchAndWait('Outer');
-  expect(windows.getOpenWindow(outer.First)).not.toBe(closedWindow);
+  expect(windows.getOpenWindow(outer.First)).not.toBe(firstWindow);
 });
 
 test('a game is released only after the next one has loaded', () => {

@@ -217,9 +217,11 @@ test('the music of a game replaces that of the launcher', async () => {
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
 
-  const [launcherMusic, gameMusic] = host.sounds.filter(({ loop }) => loop);
-  expect(launcherMusic!.isPlaying).toBe(false);
-  expect(gameMusic!.isPlaying).toBe(true);
+  const music = host.sounds.filter(({ loop }) => loop);
+  expect(
+    music.map(({ isPlaying }) => isPlaying),
+    'launcher, game',
+  ).toEqual([false, true]);
 });
 
 test('a finger that slides from the left arrow button to the right one moves the player to the right', async () => {

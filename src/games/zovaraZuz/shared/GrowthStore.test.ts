@@ -111,6 +111,8 @@ test('the bag counts goods by kind', () => {
   store.addProp(1, GoodsType.Pellet);
   store.addProp(1, GoodsType.Pellet, 4);
   store.useProp(1, GoodsType.Pellet, 2);
+  const missingId = 9;
+  store.useProp(missingId, GoodsType.Pellet);
   expect(store.equipment).toEqual([weapon, pellets(1 + 4 - 2)]);
 
   const moreThanOwned = 5;
@@ -164,16 +166,18 @@ test('clearing the store of VadidUzira restores the values of a new player', () 
   expect(storage.read('VadidUzira_clickNum')).toBe('0');
 });
 
-test('coins can only be spent if there are enough', () => {
+test('coins can only be spent if there are enough, and listeners learn of every change', () => {
   const store = new ZovaraZuzData();
-  store.coin = 100;
   EventBus.On(EventNames.MVC_CASH_CHANGE, listener, listener.onChange);
+
+  store.coin = 100;
+  expect(listener.onChange, 'after a gain').toHaveBeenCalledTimes(1);
 
   expect(store.useCoin(101)).toBe(false);
   expect(store.coin).toBe(100);
-  expect(listener.onChange).not.toHaveBeenCalled();
+  expect(listener.onChange, 'after a refused payment').toHaveBeenCalledTimes(1);
 
   expect(store.useCoin(100)).toBe(true);
   expect(store.coin).toBe(0);
-  expect(listener.onChange).toHaveBeenCalledTimes(1);
+  expect(listener.onChange, 'after a payment').toHaveBeenCalledTimes(2);
 });
