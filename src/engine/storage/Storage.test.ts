@@ -128,12 +128,13 @@ test('a text that changes many times during a step is stored only once, when the
   expect(storage.read('gift')).toBeNull();
 });
 
-test('reading a text during a batch of writes stores only this text early, and only once', () => {
+test('reading a text during a batch of writes stores only this text before the batch ends', () => {
   const write = vi.spyOn(disk, 'write');
 
   batchWrites(() => {
     storage.write('coins', '26');
     storage.write('level', '1');
+
     expect(storage.read('level')).toBe('1');
     expect(write.mock.calls).toEqual([['level', '1']]);
   });

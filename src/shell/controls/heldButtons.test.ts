@@ -73,6 +73,7 @@ test('the key of a button counts like a finger on it', () => {
   input.keyDown(leftKey);
   expect(takeHeldButtons()).toEqual(['right', 'left']);
 
+  // The right button counts again, but only until its key is released.
   input.keyDown(rightKey);
   input.keyUp(rightKey);
   expect(takeHeldButtons()).toEqual(['right', 'left']);

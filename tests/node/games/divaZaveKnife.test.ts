@@ -495,7 +495,8 @@ describe('shop and collection', () => {
     expect(view.m_levelTF.text).toBe('满级');
     expect(view.m_upBtn.enabled).toBe(false);
 
-    view.m_c1.selectedPage = 'rod';
+    const { m_c1: selectedTool } = view;
+    selectedTool.selectedPage = 'rod';
     expect(view.m_upBtn.enabled, 'button for another tool').toBe(true);
   });
 

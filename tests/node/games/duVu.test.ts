@@ -411,7 +411,7 @@ test('the player cannot dash during an attack, but can do so afterwards', () => 
 
   dash();
   runFor(timeToEndAttackMs);
-  expect(energyBar().value, 'no dash during or right after the attack').toBe(FIRST_ENERGY);
+  expect(energyBar().value, 'the dash is ignored, not postponed').toBe(FIRST_ENERGY);
 
   dash();
   expect(energyBar().value).toBe(FIRST_ENERGY - DASH_ENERGY);

@@ -232,7 +232,7 @@ test('after watching a video to its end, a defeated player goes on fighting agai
   expect(playerHp.value).toBe(fullHp);
   expect(boss.m_hpBar.value).toBe(boss.m_roleData.Hp - 100);
 
-  // The player can be defeated and revived again.
+  // After another defeat, the player can watch another video.
   defeat(fight.player);
   runUntilPressable('AnnoyingRelifeWnd/videoBtn');
 });

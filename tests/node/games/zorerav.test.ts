@@ -188,7 +188,7 @@ describe('Zorerav', () => {
     return hunter;
   };
 
-  test('after the hunter has caught the player, the level restarts with a waiting hunter, who can catch them again', () => {
+  test('after the hunter has caught the player, the level restarts with a new hunter', () => {
     const { x: waitingX } = levelObject('boss1');
     const oldHunter = letHunterCatchPlayer();
     expect(oldHunter.x).toBeGreaterThan(waitingX);
@@ -198,6 +198,8 @@ describe('Zorerav', () => {
 
     expect(oldHunter.disposed).toBe(true);
     expect(levelObject('boss1').x).toBe(waitingX);
+
+    // The new hunter can catch the player, too.
     letHunterCatchPlayer();
   });
 

@@ -49,6 +49,7 @@ const NEW_EATER = { hp: 200, attack: 10, damageFactor: 1 } as const;
 const CHEST_ID = 23;
 const DAMAGE_PILL = { id: 21, addedFactor: 0.1 } as const;
 const firstBeast = ZovaraZuzEnemy.getData(1)!;
+const FIRST_SWORD_ID = 1;
 const secondSword = weaponEating.getData(2)!;
 const thirdSword = weaponEating.getData(3)!;
 const [firstPellet, secondPellet] = [soulPelletEating.getData(1)!, soulPelletEating.getData(2)!];
@@ -108,7 +109,7 @@ test('a new player has full health and a sword, and gets tips on how to eat and 
 
 test('the player can neither eat a sword nor attack with a pellet', () => {
   const { m_useBtn: eatButton, m_attackBtn: attackButton } = openEater();
-  chooseGoods(1, GoodsType.Weapon);
+  chooseGoods(FIRST_SWORD_ID, GoodsType.Weapon);
   tap(eatButton);
   expect(latestTip()).toContain('还没有丹药');
 
@@ -275,7 +276,7 @@ function openEaterReadyToFight(): void {
   const strongPelletId = 9;
   eater.addProp(strongPelletId, GoodsType.Pellet, 20);
   eatAll();
-  chooseGoods(1, GoodsType.Weapon);
+  chooseGoods(FIRST_SWORD_ID, GoodsType.Weapon);
   const timeToRecoverMs = 120_000;
   runFor(timeToRecoverMs);
 }

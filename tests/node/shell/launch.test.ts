@@ -380,21 +380,21 @@ test.each([
     reason: 'the platform has no such box',
     startPlatform: () => startOnPlatform(),
     packages: [videoBoxPackage],
-    delayMs: 0,
+    startsWithinMs: 0,
   },
   {
     reason: 'the package of the box is missing',
     startPlatform: () => startOnVivoPhone(),
     packages: [],
-    delayMs: LOAD_MS,
+    startsWithinMs: LOAD_MS,
   },
-])('a game starts without a box to tap open if $reason', ({ startPlatform, packages, delayMs }) => {
+])('a game starts without a box to tap open if $reason', ({ startPlatform, packages, startsWithinMs }) => {
   startPlatform();
   serve(...packages);
   const startGame = vi.fn();
 
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));
-  runFor(delayMs);
+  runFor(startsWithinMs);
 
   expect(startGame).toHaveBeenCalledOnce();
   expect(openNames()).toEqual([]);
