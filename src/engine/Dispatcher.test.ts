@@ -43,13 +43,20 @@ test.each([
     expect(listener.mock.contexts).toEqual([caller]);
     expect(listenerWithoutArguments).toHaveBeenCalledExactlyOnceWith(...received);
     expect(listenerWithoutArguments.mock.contexts).toEqual([null]);
-
-    // The next event doesn't contain these values any more.
-    events.send('hit');
-    expect(listener).toHaveBeenLastCalledWith('registered');
-    expect(listenerWithoutArguments).toHaveBeenLastCalledWith();
   },
 );
+
+test('a listener does not get the arguments of earlier events', () => {
+  const events = new Dispatcher();
+  const [listener, listenerWithoutArguments] = [vi.fn(), vi.fn()];
+  events.on('hit', {}, listener, ['registered']);
+  events.on('hit', null, listenerWithoutArguments);
+
+  for (const sent of [[1, 2], 'alone', undefined]) events.send('hit', sent);
+
+  expect(listener.mock.calls).toEqual([['registered', 1, 2], ['registered', 'alone'], ['registered']]);
+  expect(listenerWithoutArguments.mock.calls).toEqual([[1, 2], ['alone'], []]);
+});
 
 test('during an event, removed listeners are skipped and new ones wait for the next event', () => {
   const events = new Dispatcher();

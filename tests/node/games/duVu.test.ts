@@ -456,11 +456,10 @@ test('defence upgrades reduce the damage that the player takes', () => {
   expect(hpBar().value).toBe(FIRST_HP - 100 * (1 - attributeAt(5, DuVuAttrKind.Def)));
 });
 
-test('the armour spell needs no mana and halves the damage for 35 seconds, in addition to the defence', () => {
+test('the armour spell halves the damage for 35 seconds, in addition to the defence upgrades', () => {
   upgrade(DuVuAttrKind.Armor, 1);
   upgrade(DuVuAttrKind.Def, 5);
   const damageWithoutArmour = 100 * (1 - attributeAt(5, DuVuAttrKind.Def));
-  manaBar().value = 0;
 
   castSpell(Spell.Armour);
   runFor(34_900);
@@ -472,6 +471,16 @@ test('the armour spell needs no mana and halves the damage for 35 seconds, in ad
   castSpell(Spell.Armour);
   hitPlayer(100);
   expect(hpBar().value).toBe(FIRST_HP - damageWithoutArmour / 2 - damageWithoutArmour);
+});
+
+test('the armour spell needs no mana', () => {
+  upgrade(DuVuAttrKind.Armor, 1);
+  manaBar().value = 0;
+
+  castSpell(Spell.Armour);
+  hitPlayer(100);
+
+  expect(hpBar().value).toBe(FIRST_HP - 100 / 2);
 });
 
 test('every drink from the gourd heals the player until the gourd is empty', () => {
