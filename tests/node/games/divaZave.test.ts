@@ -287,7 +287,7 @@ describe('diving', () => {
     diveWithoutFish();
     const { x: startX } = scene().m_player;
 
-    // On deck, this key belongs to another button than during the dive.
+    // During the dive, this key belongs to another button than on deck. The change must not count as a new press.
     input.keyDown(KEY_RIGHT);
     runUntilHookIsBack();
     runFor(500);
