@@ -175,24 +175,22 @@ describe.each(platforms)('videos on platform $platform', ({ platform, start, out
   });
 
   test.each([
-    { reports: 'only the error', reportsEnd: false },
-    { reports: 'the error and then the end', reportsEnd: true },
-  ])(
-    'a failed video gives no reward, and the next one works again, if the platform reports $reports',
-    ({ reportsEnd }) => {
-      video.finishLoading();
-      requestVideo();
-      video.fail();
-      expect(gameClock.paused).toBe(false);
-      if (reportsEnd) video.playToEnd();
-      expectOutcomes(VideoOutcome.Failed);
+    { reports: 'error', reportsEnd: false },
+    { reports: 'error and end', reportsEnd: true },
+  ])('a failed video gives no reward, and the next one works again ($reports reported)', ({ reportsEnd }) => {
+    video.finishLoading();
+    requestVideo();
+    video.fail();
+    expect(gameClock.paused).toBe(false);
+    // Some platforms also report the end of a failed video.
+    if (reportsEnd) video.playToEnd();
+    expectOutcomes(VideoOutcome.Failed);
 
-      video.finishLoading();
-      requestVideo();
-      video.playToEnd();
-      expectOutcomes(VideoOutcome.Failed, VideoOutcome.Watched);
-    },
-  );
+    video.finishLoading();
+    requestVideo();
+    video.playToEnd();
+    expectOutcomes(VideoOutcome.Failed, VideoOutcome.Watched);
+  });
 
   test('a request fails if there is no video', () => {
     video.failToLoad();

@@ -287,7 +287,7 @@ describe('diving', () => {
     diveWithoutFish();
     const { x: startX } = scene().m_player;
 
-    // On deck, this key belongs to another button than during the dive.
+    // During the dive, this key belongs to another button than on deck. The change must not count as a new press.
     input.keyDown(KEY_RIGHT);
     runUntilHookIsBack();
     runFor(500);
@@ -411,6 +411,8 @@ describe('diving', () => {
   });
 
   test('a video multiplies the coins for the treasures of the latest dive by ten', () => {
+    const treasuresPerDive = 2;
+
     for (const diveCount of [1, 2]) {
       diveWithoutFish();
       catchFish(TREASURE, ICEFISH, TREASURE);
@@ -419,7 +421,7 @@ describe('diving', () => {
 
       click('DivaZaveCatchListWindow/videoBtn');
 
-      expect(coins()).toBe(diveCount * 10 * 2 * treasureCoins);
+      expect(coins()).toBe(diveCount * 10 * treasuresPerDive * treasureCoins);
     }
   });
 
@@ -483,9 +485,7 @@ describe('diving', () => {
     click('AddBaitWnd/closeBtn');
 
     save().setBaitNum(FIRST_SEA, UNLIMITED_BAIT);
-    click('DivaZaveGameWnd/gameUI/dyBtn');
-    click('DivaZaveLevelListWindow/btnClose');
-    runFor(200);
+    dive();
     expect(scene().m_hook.visible).toBe(true);
     // The dive has cost one bait, but every negative number means unlimited bait.
     expect(save().getBaitNum(FIRST_SEA)).toBe(UNLIMITED_BAIT - 1);

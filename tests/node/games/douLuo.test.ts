@@ -332,7 +332,10 @@ test('the game stays fast with the largest number of monsters', () => {
 const VILLAGE = { x: 480, y: 1000 } as const;
 const PLACE_OF_DEATH = { x: 900, y: 1200 } as const;
 
-/** The second hit takes more than the player has left. The third one makes no difference. */
+/**
+ * Kills the player with the second of three hits, which takes more than they have left.
+ * The third must change nothing.
+ */
 function killPlayer(): void {
   for (let hit = 0; hit < 3; hit++) hitPlayer(0.75 * FIRST_HP);
 }

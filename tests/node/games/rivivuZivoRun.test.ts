@@ -551,9 +551,11 @@ const LEVEL_TO_SURVIVE_BOSS = 12;
 const allowBosses = () => vi.spyOn(Math, 'random').mockReturnValue(0.4);
 
 test('a difficult run has a boss, stronger enemies and more valuable goods than an easy one', () => {
+  const mapId = 3;
+  const bossBaseHp = 10_000;
   allowBosses();
   const startAndDescribeRun = (difficulty: number) => {
-    startRun({ mapId: 3, difficulty });
+    startRun({ mapId, difficulty });
     const { enemies, boxes } = mapAndPlayer().map.getScript(Run)!;
     const goods = boxes.flatMap((box) => box.goods);
     return {
@@ -568,7 +570,7 @@ test('a difficult run has a boss, stronger enemies and more valuable goods than 
   const difficultRun = startAndDescribeRun(DIFFICULT);
 
   expect(easyRun.hpOfBosses).toEqual([]);
-  expect(difficultRun.hpOfBosses).toEqual([360_000]);
+  expect(difficultRun.hpOfBosses).toEqual([bossBaseHp * (mapId * DIFFICULT) ** 2]);
   expect(difficultRun.enemyHp).toBeGreaterThan(easyRun.enemyHp);
   expect(difficultRun.valueOfGoods).toBeGreaterThan(easyRun.valueOfGoods);
 });

@@ -400,16 +400,24 @@ function loseFight(): void {
   runUntilPressable('SchoolReLifeWindow/reLifeBtn');
 }
 
-test('a defeated player can watch a video to continue in the same room, until the next defeat', () => {
+/** Loses a fight, then watches a video to continue. */
+function loseFightAndRevive(): void {
   loseFight();
-
   makeNextVideoLast(100);
   click('SchoolReLifeWindow/reLifeBtn');
   runFor(200);
+}
+
+test('a defeated player can watch a video to continue in the same room', () => {
+  loseFightAndRevive();
 
   expect(map().name).toBe(MAP.toilets);
   // The monster may have attacked again since then.
   expect(hp()).toBeGreaterThanOrEqual(FULL_HP - bones!.AtkValue);
+});
+
+test('a player who has revived after a video can be defeated again and go home', () => {
+  loseFightAndRevive();
 
   runUntilPressable('SchoolReLifeWindow/closeBtn');
   click('SchoolReLifeWindow/closeBtn');

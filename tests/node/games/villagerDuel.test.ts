@@ -124,11 +124,12 @@ test('an arrow shows the direction in which the player drags a skill button, and
 test('a skill that is not aimed goes where the player faces, not where the last one was aimed', () => {
   const duel = startDuel(HUNTER);
   placeEnemy(duel, 400);
-  press('VillagerGameWnd/gameUI/skill1Btn');
-  const down = 60;
-  drag(0, down);
-  liftFinger();
   const cooldownMs = 8000;
+
+  // The first arrow is aimed down, so it misses the opponent on the right.
+  press('VillagerGameWnd/gameUI/skill1Btn');
+  drag(0, 60);
+  liftFinger();
   runFor(cooldownMs);
   expect(damageDealt(duel)).toBe(0);
 

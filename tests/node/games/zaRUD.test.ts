@@ -454,7 +454,7 @@ test('doubled health also takes effect when the player returns after dying', () 
   expect(playerHpBar().value).toBe(2 * level1.Hp);
 });
 
-test('using the shrine again only repeats the message while health is doubled', () => {
+test('the shrine repeats its message when it is used again, but does not prolong the doubled health', () => {
   doubleHpAtShrine();
   runFor(MINUTE_MS);
   expect(Tips.tipsList).toEqual([]);

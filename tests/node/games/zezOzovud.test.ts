@@ -230,7 +230,7 @@ test('the player cannot attack while walking', () => {
 });
 
 test('the player and the screen stop at the left edge of the scene', () => {
-  // The scene follows the player, so it has to move back.
+  // The player first walks to the right, until the scene has moved along.
   holdKeys(2000, D);
   expect(game().m_game.x).toBeLessThan(0);
 

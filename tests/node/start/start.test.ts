@@ -218,10 +218,10 @@ test('the music of a game replaces that of the launcher', async () => {
   await sandbox.waitFor('ZuriDevoGameWnd/pauseBtn');
 
   const music = host.sounds.filter(({ loop }) => loop);
-  expect(
-    music.map(({ isPlaying }) => isPlaying),
-    'launcher, game',
-  ).toEqual([false, true]);
+  expect(music).toHaveLength(2);
+  const [launcherMusic, gameMusic] = music;
+  expect(launcherMusic!.isPlaying).toBe(false);
+  expect(gameMusic!.isPlaying).toBe(true);
 });
 
 test('a finger that slides from the left arrow button to the right one moves the player to the right', async () => {

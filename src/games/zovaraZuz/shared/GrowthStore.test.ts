@@ -166,18 +166,27 @@ test('clearing the store of VadidUzira restores the values of a new player', () 
   expect(storage.read('VadidUzira_clickNum')).toBe('0');
 });
 
-test('coins can only be spent if there are enough, and listeners learn of every change', () => {
+test('coins can only be spent if there are enough', () => {
+  const store = new ZovaraZuzData();
+  store.coin = 100;
+
+  expect(store.useCoin(101)).toBe(false);
+  expect(store.coin).toBe(100);
+
+  expect(store.useCoin(100)).toBe(true);
+  expect(store.coin).toBe(0);
+});
+
+test('listeners are notified when the number of coins changes, but not of a refused payment', () => {
   const store = new ZovaraZuzData();
   EventBus.On(EventNames.MVC_CASH_CHANGE, listener, listener.onChange);
 
   store.coin = 100;
   expect(listener.onChange, 'after a gain').toHaveBeenCalledTimes(1);
 
-  expect(store.useCoin(101)).toBe(false);
-  expect(store.coin).toBe(100);
+  store.useCoin(101);
   expect(listener.onChange, 'after a refused payment').toHaveBeenCalledTimes(1);
 
-  expect(store.useCoin(100)).toBe(true);
-  expect(store.coin).toBe(0);
+  store.useCoin(100);
   expect(listener.onChange, 'after a payment').toHaveBeenCalledTimes(2);
 });
