@@ -28,7 +28,7 @@ function callAndGetCode(
   return codes[0] ?? null;
 }
 
-/** What an Android shell can report as its platform. */
+/** Ids that an Android shell can report, and the platform and ads that the game then uses. */
 const shellReports = [
   { what: 'the id HwApk', id: PlatformType.HwApk, platform: 'HwApk', ads: ApkAdSdk },
   { what: 'the id GoogleApk', id: PlatformType.GoogleApk, platform: 'GoogleApk', ads: PcAdSdk },
@@ -130,7 +130,7 @@ test.each<{ network: string; methods: MiniGameRuntime; isOnline: boolean }>([
     isOnline: false,
   },
   {
-    network: 'a reply without data',
+    network: 'a reply that does not name the network',
     methods: { getNetworkType: ({ success }) => success?.({}) },
     isOnline: true,
   },

@@ -210,12 +210,18 @@ describe('VaviVivo', () => {
   });
 });
 
-test('a new frog is stored, and removing it sells it for its rounded price', () => {
-  const frog = { UUID: 'a', price: 7.6, position: 0, data: 0 };
-  game.addFrog(frog);
-  expect(savesAndEvents).toEqual(['save']);
+const frog = { UUID: 'a', price: 7.6, position: 0, data: 0 };
 
+test('a new frog is stored', () => {
+  game.addFrog(frog);
+
+  expect(savesAndEvents).toEqual(['save']);
+});
+
+test('removing a frog sells it for its rounded price', () => {
+  game.addFrog(frog);
   forgetSavesAndEvents();
+
   game.removeFrog('unknown');
   expect(savesAndEvents, 'an unknown frog').toEqual([]);
 
@@ -454,7 +460,7 @@ describe('RirUzav', () => {
     expect(savesAndEvents).toEqual(['save', 'save']);
   });
 
-  test('only a learnt skill can be levelled up, and the others keep their level', () => {
+  test('levelling up raises only the chosen skill, which must have been learnt', () => {
     const [skill, otherSkill] = [
       { id: 3, type: 10 },
       { id: 5, type: 20 },

@@ -206,7 +206,7 @@ test('a pressed button shrinks around its centre, but can still be clicked at it
   expect(clickCount).toBe(1);
 });
 
-test('a button can be scaled by other code while it is pressed, and still be clicked', () => {
+test('a pressed button works as usual while other code changes its scale', () => {
   const button = createControl(Button, { kind: 'button', width: 100, height: 100 });
   let clickCount = 0;
   button.onClick = () => clickCount++;

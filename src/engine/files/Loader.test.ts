@@ -68,10 +68,11 @@ test('a group of files reports its progress after each step', () => {
   expect(loader.get('list')).toEqual([1]);
 });
 
-test('missing and damaged files of a group are reported and count as progress, and the others are loaded', () => {
+test('a group of files finishes loading even if some of them are missing or damaged', () => {
   const { files, loader } = createLoader();
   vi.spyOn(console, 'error').mockReturnValue();
   const reports: object[] = [];
+  const takeReports = () => reports.splice(0);
   loader.onError(null, (failedUrl) => reports.push({ failedUrl }));
   loader.load([textFile('missing'), jsonFile('damaged'), jsonFile('intact')], {
     onProgress: (progress) => reports.push({ progress }),
@@ -80,14 +81,14 @@ test('missing and damaged files of a group are reported and count as progress, a
 
   files.finishLoading('missing', null);
   runStep();
-  const firstReports = [{ failedUrl: 'missing' }, { progress: 1 / 3 }];
-  expect(reports).toEqual(firstReports);
+  expect(takeReports()).toEqual([{ failedUrl: 'missing' }, { progress: 1 / 3 }]);
 
   files.finishLoading('damaged', '{ broken');
   files.finishLoading('intact', '[1]');
-  expect(reports, 'before the next step').toEqual(firstReports);
+  expect(takeReports(), 'before the next step').toEqual([]);
+
   runStep();
-  expect(reports.slice(firstReports.length)).toEqual([
+  expect(takeReports()).toEqual([
     { failedUrl: 'damaged' },
     { progress: 1 },
     { allFailedUrls: ['missing', 'damaged'] },

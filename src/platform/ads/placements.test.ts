@@ -66,15 +66,17 @@ test('a new banner replaces the previous one every twenty seconds, even if banne
   expect(adStates()).toEqual(['removed', 'removed', 'visible']);
 });
 
-test('after two failed banners, the next one still comes after the interval, with the third id', async () => {
-  startOnPlatform({ tt: runtime, adConfig: { banner: ['first', 'second', 'third'], bannerLoopTime: 20 } });
+test('after two failed banners, the next scheduled banner uses the third id', async () => {
+  const adConfig = { banner: ['first', 'second', 'third'], bannerLoopTime: 20 };
+  startOnPlatform({ tt: runtime, adConfig });
   runtime.failingIds.add('first');
   // The second banner is requested before the first one has reported its failure.
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showLoopBanner();
   expect(await requestedAds()).toEqual(['banner first', 'banner first']);
 
-  runFor(20_050);
+  const justAfterIntervalMs = adConfig.bannerLoopTime * 1000 + 50;
+  runFor(justAfterIntervalMs);
 
   expect(await requestedAds()).toEqual(['banner first', 'banner first', 'banner third']);
   expect(adStates()).toEqual(['removed', 'removed', 'visible']);

@@ -570,23 +570,41 @@ test('a press on the game counts as the end of a video, except in its first thre
   expectOutcomes(VideoOutcome.ClosedEarly);
 });
 
-test('no other video is loaded while one is playing, even if loading has failed before', () => {
+/**
+ * Reports the error of a failed video a second time, as some runtimes do. The game takes this for a failure to load the
+ * next video, and plans to load it again.
+ */
+const repeatErrorReport = (video: FakeVideo) => video.fail();
+
+/** Plays a video that fails, and then starts the next one, which has loaded in the meantime. */
+function startVideoAfterFailedOne(): FakeVideo {
   const video = startLoadingVideo('tt');
   video.finishLoading();
   requestVideo();
-  // The runtime reports the same error twice. The game takes the second report for a failure to load the next video.
   video.fail();
-  video.fail();
+  repeatErrorReport(video);
 
-  // The next video loads before the game tries again.
   video.finishLoading();
   requestVideo();
+  return video;
+}
+
+test('no other video is loaded while one is playing, even if loading has failed before', () => {
+  const video = startVideoAfterFailedOne();
   const loadCountBefore = video.loadCount;
+
   runFor(LOAD_RETRY_MS);
 
   expect(video.loadCount).toBe(loadCountBefore);
-  // The game still notices errors of the playing video.
+});
+
+test('after a failed video, the game also notices when the next one fails', () => {
+  const video = startVideoAfterFailedOne();
+  // If the game loaded another video now, it would miss the error of the playing one.
+  runFor(LOAD_RETRY_MS);
+
   video.fail();
+
   expectOutcomes(VideoOutcome.Failed, VideoOutcome.Failed);
 });
 

@@ -130,7 +130,7 @@ test("the knob of SteeringJoystick can't leave its ring", () => {
   expect(takeEvents()).toEqual(eventsWithAngles(RIGHT, UP, RELEASED));
 });
 
-test('a press outside the ring of SteeringJoystick sends no direction, but the next one can grab the knob', () => {
+test('a press outside the ring of SteeringJoystick sends no direction, but the next press inside the ring does', () => {
   addJoystick(new SteeringJoystick());
   const outsideX = CENTER.x + RING_RADIUS + 1;
 
@@ -292,7 +292,7 @@ test.each([
   ({ press, release }) => {
     addJoystick(new SteeringJoystick());
     press();
-    takeSentAngles();
+    takeEvents();
     runStep();
     expect(takeEvents()).toEqual(eventsWithAngles(RIGHT));
 
@@ -300,15 +300,15 @@ test.each([
     runStep();
     expect(takeEvents()).toEqual(eventsWithAngles(RELEASED));
     runStep();
-    expect(takeSentAngles()).toEqual([]);
+    expect(takeEvents()).toEqual([]);
 
     window.dispose();
     runStep();
-    expect(takeSentAngles()).toEqual([RIGHT]);
+    expect(takeEvents()).toEqual(eventsWithAngles(RIGHT));
 
     release();
     runStep();
-    expect(takeSentAngles()).toEqual([RELEASED]);
+    expect(takeEvents()).toEqual(eventsWithAngles(RELEASED));
   },
 );
 

@@ -22,10 +22,11 @@ test('a vein stays between its first and last line', () => {
   // Every block that can become copper does.
   vi.spyOn(Math, 'random').mockReturnValue(0);
 
-  const lines = generateOres([...layers, ore('copper', 399, 401)]);
+  const [firstLine, lastLine] = [399, 401];
+  const lines = generateOres([...layers, ore('copper', firstLine, lastLine)]);
 
   const linesWithCopper = [...lines.keys()].filter((i) => lines[i]!.some((ore) => ore?.Icon === 'copper'));
-  expect(linesWithCopper).toEqual([399, 400, 401]);
+  expect(linesWithCopper).toEqual([firstLine, firstLine + 1, lastLine]);
 });
 
 test('where veins overlap, the later ore replaces the earlier one', () => {

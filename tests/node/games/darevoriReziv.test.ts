@@ -98,6 +98,7 @@ function hit(target: { x: number; y: number; height: number }, damage: number, c
 }
 
 const killPlayer = () => hit(player(), 500, UwCamp.Other);
+const killMonster = ({ owner }: UwMonsterScript) => hit(owner, 1e6, UwCamp.My);
 
 function tapKey(key: number): void {
   input.keyDown(key);
@@ -128,7 +129,7 @@ function fightUntilOver(fight: Battle, { dodgesBoss }: { readonly dodgesBoss: bo
 /** Kills every monster soon after it has appeared, until the boss appears. */
 function killMonstersBeforeBoss(fight: Battle): void {
   for (let s = 0; s < 120 && !fight.boss; s++) {
-    for (const { owner } of fight.m_monsters) hit(owner, 1e6, UwCamp.My);
+    for (const monster of fight.m_monsters) killMonster(monster);
     runFor(1000);
   }
   expect(fight.boss).toBeDefined();
@@ -137,7 +138,7 @@ function killMonstersBeforeBoss(fight: Battle): void {
 /** Kills all monsters and the boss. The game still runs, because the reward window opens a moment later. */
 function winAtOnce(fight: Battle): void {
   killMonstersBeforeBoss(fight);
-  hit(fight.boss!.owner, 1e6, UwCamp.My);
+  killMonster(fight.boss!);
   runFor(100);
   expect(fight.isOver).toBe(true);
 }
@@ -304,9 +305,18 @@ test('after a defeat, monsters wait until the player has watched a video and con
   runFor(500);
   expect(hp().value).toBe(HP_PLAYER);
   expect(monster.owner.x).toBeLessThan(monsterX);
+});
 
-  // The battle goes on, so the player can die again.
+test('a player who was revived by a video can die again', () => {
+  enterLevel(1);
+  endVideosAtOnce();
   killPlayer();
+  click('UwReviveWnd/videoBtn');
+  runFor(500);
+  expect(hp().value).toBe(HP_PLAYER);
+
+  killPlayer();
+
   runUntilPressable('UwReviveWnd/outBtn');
 });
 

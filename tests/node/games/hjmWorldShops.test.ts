@@ -211,7 +211,7 @@ describe('single player', () => {
   test.each([
     { offer: 'for their price', button: 'okBtn', priceFactor: 1 },
     { offer: 'for double their price after a video', button: 'videoBtn', priceFactor: 2 },
-  ])('the player can sell all items of a kind $offer, and then close the bag', ({ button, priceFactor }) => {
+  ])('the player can sell all items of a kind $offer', ({ button, priceFactor }) => {
     const { m_coin } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view.m_gameUI;
     soloBelongings.addToBag(IRON, 7);
     click('HjmWorldSoloWnd/gameUI/bagBtn');
@@ -229,8 +229,14 @@ describe('single player', () => {
     expect(m_coin.text).toBe(`${coins}`);
     expect(soloBelongings.countInBag(IRON)).toBe(0);
     expect(m_list.count).toBe(1);
+  });
+
+  test('the player can close the bag', () => {
+    click('HjmWorldSoloWnd/gameUI/bagBtn');
+    expect(WindowMgr.Instance.getOpenWindow(HjmwBagWindow)).toBeDefined();
 
     click('HjmwBagWindow/closeBtn');
+
     expect(WindowMgr.Instance.getOpenWindow(HjmwBagWindow)).toBeUndefined();
   });
 
