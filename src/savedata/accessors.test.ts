@@ -215,6 +215,7 @@ const frog = { UUID: 'a', price: 7.6, position: 0, data: 0 };
 test('a new frog is stored', () => {
   game.addFrog(frog);
 
+  expect(game.gameData.haveFrog).toEqual([frog]);
   expect(savesAndEvents).toEqual(['save']);
 });
 
