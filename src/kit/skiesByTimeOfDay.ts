@@ -1,7 +1,7 @@
 import { art, artAt } from './art/Art.ts';
 import { BACKDROP_WIDTH, stars, sun } from './art/backdrops/layers.ts';
+import { Chance } from './art/Chance.ts';
 import type { Color } from './art/color.ts';
-import { RandomGenerator } from './art/RandomGenerator.ts';
 import { pinnedRight } from './controls/pinned.ts';
 import type { PartSource } from './describe.ts';
 import { picture, shape } from './describe.ts';
@@ -15,7 +15,7 @@ export interface TimeOfDay {
   readonly duskTint?: Color;
 }
 
-const nightSky = art(BACKDROP_WIDTH, 420, stars(new RandomGenerator(5), 70, 410));
+const nightSky = art(BACKDROP_WIDTH, 420, stars(new Chance(5), 70, 410));
 
 /**
  * Skies for levels at different times of day, one for each page of the controller "hour". Use `pages` for the

@@ -1,4 +1,4 @@
-import type { RandomGenerator } from '../art/index.ts';
+import type { Chance } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import type { Decoration } from './decorationAt.ts';
 import { decorationAt } from './decorationAt.ts';
@@ -10,14 +10,14 @@ const HEIGHT_PER_WIDTH = 0.62;
 
 /** Places random decorations close together. Those in front are drawn last. */
 export function decorationCluster(
-  random: RandomGenerator,
+  chance: Chance,
   decorations: readonly Decoration[],
   count: number,
   center: { x: number; y: number },
   spacing: number,
 ): PartSource[] {
   const positions = Array.from({ length: count }, (_, i) => {
-    const angle = i * GOLDEN_ANGLE + random.next();
+    const angle = i * GOLDEN_ANGLE + chance.next();
     const distance = spacing * Math.sqrt(i + 0.3);
     return {
       x: Math.round(center.x + Math.cos(angle) * distance),
@@ -26,5 +26,5 @@ export function decorationCluster(
   });
   return positions
     .sort((a, b) => a.y - b.y)
-    .map((position) => decorationAt(random.pick(decorations), position));
+    .map((position) => decorationAt(chance.pick(decorations), position));
 }

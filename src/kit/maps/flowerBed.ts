@@ -1,5 +1,5 @@
 import type { Art } from '../art/index.ts';
-import { RandomGenerator } from '../art/index.ts';
+import { Chance } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
@@ -17,7 +17,7 @@ export function flowerBed(
   count: number,
   center: { x: number; y: number },
 ): PartSource[] {
-  const random = new RandomGenerator(seed);
+  const chance = new Chance(seed);
   // Takes the kinds in turn, so that each bed is mixed and differs from the one before.
   const plants = Array.from({ length: count }, (_, i) => plantKinds[(seed + i) % plantKinds.length]!);
   plants.sort((a, b) => b.height - a.height);
@@ -25,13 +25,13 @@ export function flowerBed(
   const [backPlants, frontPlants] = [plants.slice(0, backCount), plants.slice(backCount)];
   const rowDistance = frontPlants[0]!.height * ROW_DISTANCE_SHARE;
   return [
-    ...plantRow(random, backPlants, center.x, center.y - rowDistance / 2),
-    ...plantRow(random, frontPlants, center.x, center.y + rowDistance / 2),
+    ...plantRow(chance, backPlants, center.x, center.y - rowDistance / 2),
+    ...plantRow(chance, frontPlants, center.x, center.y + rowDistance / 2),
   ];
 }
 
 /** Places plants side by side, with the tallest in the middle. */
-function plantRow(random: RandomGenerator, plants: readonly Art[], centerX: number, y: number): PartSource[] {
+function plantRow(chance: Chance, plants: readonly Art[], centerX: number, y: number): PartSource[] {
   const rowWidth = plants.reduce((sum, plant) => sum + plant.width * PLANT_WIDTH_SHARE, 0);
   const row: PartSource[] = [];
   let leftX = centerX - rowWidth / 2;
@@ -39,7 +39,7 @@ function plantRow(random: RandomGenerator, plants: readonly Art[], centerX: numb
     const plantWidth = plant.width * PLANT_WIDTH_SHARE;
     const rightX = leftX + plantWidth;
     const plantX = rightX - plantWidth / 2;
-    const plantY = y + random.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX);
+    const plantY = y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX);
     row.push(picture(plant, { x: Math.round(plantX), y: Math.round(plantY) }));
     leftX = rightX;
   }

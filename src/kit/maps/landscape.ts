@@ -1,5 +1,5 @@
 import type { Color, Point } from '../art/index.ts';
-import { RandomGenerator, smoothPath } from '../art/index.ts';
+import { Chance, smoothPath } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import { shape } from '../describe.ts';
 import type { StyledPath } from '../StyledPath.ts';
@@ -52,7 +52,7 @@ export function landscape(
     singleDecorations: singles,
   }: Landscape,
 ): PartSource[] {
-  const random = new RandomGenerator(1);
+  const chance = new Chance(1);
   const groupGrounds = groups.map(([x, y, count, spacing]) => {
     const rx = Math.min(
       spacing * Math.sqrt(count) + 34,
@@ -77,7 +77,7 @@ export function landscape(
     }),
     ...ponds.flatMap((pond) => decorationsAlongBank(pond, pond.bankPlants)),
     ...groups.flatMap(([x, y, count, spacing, decorations]) =>
-      decorationCluster(random, decorations, count, { x, y }, spacing),
+      decorationCluster(chance, decorations, count, { x, y }, spacing),
     ),
     ...singles.map(([decoration, x, y]) => decorationAt(decoration, { x, y })),
   ];

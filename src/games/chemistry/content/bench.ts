@@ -2,6 +2,7 @@ import type { Color } from '#kit';
 import {
   art,
   box,
+  Chance,
   component,
   cover,
   darker,
@@ -10,7 +11,6 @@ import {
   mix,
   picture,
   place,
-  RandomGenerator,
   stroke,
   times,
 } from '#kit';
@@ -24,7 +24,7 @@ const oakColor = '#c08d5c';
 const PLANK_COUNT = 4;
 const PLANK_HEIGHT = WOOD_TILE_SIZE / PLANK_COUNT;
 const seamColor = darker(oakColor, 0.3);
-const random = new RandomGenerator(14);
+const random = new Chance(14);
 
 /** Long veins that continue seamlessly in the next tile. */
 function woodGrain(y: number, color: Color): string {

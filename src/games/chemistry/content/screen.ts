@@ -1,6 +1,7 @@
 import {
   art,
   box,
+  Chance,
   component,
   darkText,
   disc,
@@ -13,7 +14,6 @@ import {
   place,
   pointingHand,
   primaryButton,
-  RandomGenerator,
   radialGradient,
   shake,
   subtleButton,
@@ -51,7 +51,7 @@ export const labControls = component('GameUI', 1280, 720, {
   ],
 });
 
-const random = new RandomGenerator(9);
+const random = new Chance(9);
 const sootColor = '#1d1416';
 /** Soot around the edge of the screen after an explosion. */
 const sootyScreenEdge = art(

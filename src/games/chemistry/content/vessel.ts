@@ -4,6 +4,7 @@ import {
   artAt,
   blurFilter,
   box,
+  Chance,
   component,
   darker,
   darkText,
@@ -18,7 +19,6 @@ import {
   picture,
   pingPong,
   place,
-  RandomGenerator,
   stroke,
   targetRing,
   text,
@@ -42,7 +42,7 @@ const HEAP_POSITION = { x: 100, y: 116 } as const;
 
 /** Animation frames: flour rises from its heap and fills the jar. */
 export const dustFrames: Art[] = Array.from({ length: DUST_FRAME_COUNT }, (_, i) => {
-  const random = new RandomGenerator(4);
+  const random = new Chance(4);
   const progress = (i + 1) / DUST_FRAME_COUNT;
   const spreadShare = 1 - (1 - progress) ** 2;
   const opacity = progress < 0.75 ? 1 : 1 - ((progress - 0.75) / 0.25) * 0.4;

@@ -2,6 +2,7 @@ import type { Art, Color } from '#kit';
 import {
   art,
   box,
+  Chance,
   clipped,
   darker,
   faded,
@@ -10,7 +11,6 @@ import {
   line,
   mix,
   path,
-  RandomGenerator,
   scaledAt,
   smoothPath,
   sun,
@@ -43,7 +43,7 @@ function lakePicture(
   seed: number,
   { sky, hills, water, mountainHeight, hasSnow, isNight, foreground }: LakeLook,
 ): Art {
-  const random = new RandomGenerator(seed);
+  const random = new Chance(seed);
   const mountain = (i: number, color: Color, heightShare: number) => {
     const [x, topY, halfWidth] = [
       20 + i * 66 + random.between(-14, 14),

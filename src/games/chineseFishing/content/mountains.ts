@@ -1,16 +1,5 @@
 import type { Art, Color } from '#kit';
-import {
-  art,
-  darker,
-  faded,
-  line,
-  moved,
-  path,
-  RandomGenerator,
-  smoothPath,
-  times,
-  verticalGradient,
-} from '#kit';
+import { art, Chance, darker, faded, line, moved, path, smoothPath, times, verticalGradient } from '#kit';
 
 /** Width of the mountain pictures, which repeat without a visible seam. */
 export const MOUNTAIN_PICTURE_WIDTH = 800;
@@ -28,7 +17,7 @@ interface Mountains {
 }
 
 function peaksOf({ seed, height, count }: Mountains): readonly Peak[] {
-  const random = new RandomGenerator(seed);
+  const random = new Chance(seed);
   return Array.from({ length: count }, (_, i) => ({
     x: (i + 0.5 + random.between(-0.2, 0.2)) * (MOUNTAIN_PICTURE_WIDTH / count),
     topY: height * random.between(0.06, 0.42),

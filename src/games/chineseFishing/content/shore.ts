@@ -1,20 +1,8 @@
 import type { Art } from '#kit';
-import {
-  art,
-  artAt,
-  box,
-  line,
-  mix,
-  moved,
-  oval,
-  path,
-  RandomGenerator,
-  times,
-  verticalGradient,
-} from '#kit';
+import { art, artAt, box, Chance, line, mix, moved, oval, path, times, verticalGradient } from '#kit';
 
 export const reeds = (seed: number): Art => {
-  const random = new RandomGenerator(seed);
+  const random = new Chance(seed);
   return artAt(
     -70,
     -130,

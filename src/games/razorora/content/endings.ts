@@ -1,11 +1,11 @@
 import {
   arena,
   at,
+  Chance,
   component,
   dizzyStars,
   filledPath,
   place,
-  RandomGenerator,
   rays,
   sceneIcon,
   shape,
@@ -23,7 +23,7 @@ import { palette } from './palette.ts';
 const sceneFrame = { width: 600, height: 238, corner: 18, groundHeight: 40, visibleWidth: 600 } as const;
 const hallBackground = new SceneBackground(backdropView(arena(palette), 800, 590), sceneFrame);
 const sceneObject = (name: string, size: number) => sceneIcon(`noto:${name}`, size, 3);
-const random = new RandomGenerator(3);
+const random = new Chance(3);
 const confettiShapes = ['l10 5 l-4 7 l-10 -5z', 'l11 -3 l2 7 l-11 3z', 'l6 9 l-7 4 l-6 -9z'];
 const confetti = (['#ffd24a', '#ff6a55', '#6fb4ff', '#7ee08a'] as const).map((color) => {
   const randomPiece = () =>

@@ -3,6 +3,7 @@ import {
   art,
   artAt,
   box,
+  Chance,
   component,
   darker,
   disc,
@@ -15,7 +16,6 @@ import {
   moved,
   path,
   picture,
-  RandomGenerator,
   sky,
   stars,
   stroke,
@@ -36,14 +36,14 @@ const { stone, haze, sky: skyColor } = night;
 function stripPiece(
   name: string,
   top: number,
-  drawVariant: (random: RandomGenerator, variant: 0 | 1) => string,
+  drawVariant: (random: Chance, variant: 0 | 1) => string,
   { behind = [], inFront = [] }: { behind?: readonly PartSource[]; inFront?: readonly PartSource[] } = {},
 ): ComponentSource {
   const variantArt = (variant: 0 | 1): Art =>
     art(
       PIECE_WIDTH,
       PIECE_HEIGHT - top,
-      moved(0, -top, drawVariant(new RandomGenerator(variant + name.length * 3), variant)),
+      moved(0, -top, drawVariant(new Chance(variant + name.length * 3), variant)),
     );
   return component(name, PIECE_WIDTH, PIECE_HEIGHT, {
     clickThrough: true,
@@ -82,7 +82,7 @@ interface HouseRow {
 
 /** Draws a row of houses across the whole piece. */
 function drawHouses(
-  random: RandomGenerator,
+  random: Chance,
   { minRoofY, maxRoofY, color, litWindowColors, darkWindowShade }: HouseRow,
 ): string {
   const count = 6;

@@ -1,5 +1,5 @@
 import type { PartSource, StyledPath } from '#kit';
-import { RandomGenerator, shape } from '#kit';
+import { Chance, shape } from '#kit';
 import { lands } from './lands.ts';
 
 // Landmarks at the horizon, far behind the ores. Each land has its own kind, in pale evening colours.
@@ -65,7 +65,7 @@ export function horizon(width: number, baseY: number, offsetX: number): PartSour
   const paths = landmarksByLand.flatMap((landmark, i) => {
     if (!landmark) return [];
     const [drawLandmark, spacing, halfWidth, height] = landmark;
-    const random = new RandomGenerator(i);
+    const random = new Chance(i);
     const [firstX, lastX] = [lands[i - 1]!.endX - offsetX + halfWidth, lands[i]!.endX - offsetX - halfWidth];
     const count = Math.round((lastX - firstX) / spacing);
     return Array.from({ length: count + 1 }, (_, n) =>

@@ -1,17 +1,17 @@
 import type { PictureSource, TransitionSource } from '#kit';
-import { art, disc, picture, RandomGenerator, times } from '#kit';
+import { art, Chance, disc, picture, times } from '#kit';
 
 /** The animation moves the snow by the size of this tile, so that it can repeat without a jump. */
 const FLAKES_TILE = { width: 400, height: 360 } as const;
-const random = new RandomGenerator(9);
+const chance = new Chance(9);
 const flakes = art(
   FLAKES_TILE.width,
   FLAKES_TILE.height,
   times(14, () => {
-    const r = random.between(2, 5);
+    const r = chance.between(2, 5);
     return disc(
-      random.between(r, FLAKES_TILE.width - r),
-      random.between(r, FLAKES_TILE.height - r),
+      chance.between(r, FLAKES_TILE.width - r),
+      chance.between(r, FLAKES_TILE.height - r),
       r,
       '#ffffff',
     );

@@ -1,4 +1,4 @@
-import { art, BACKDROP_WIDTH, firStrip, mix, moved, peaks, picture, RandomGenerator } from '#kit';
+import { art, BACKDROP_WIDTH, Chance, firStrip, mix, moved, peaks, picture } from '#kit';
 import { backdrop, HORIZON_Y, tiledStrip } from './backdrop.ts';
 import { mountains } from './environments.ts';
 import { snowfall, snowfallTransition } from './snowfall.ts';
@@ -11,11 +11,7 @@ const PEAKS_Y = { top: 90, bottom: 250 } as const;
 const mountainRange = art(
   BACKDROP_WIDTH,
   PEAKS_Y.bottom - PEAKS_Y.top,
-  moved(
-    0,
-    -PEAKS_Y.top,
-    peaks(new RandomGenerator(4), PEAKS_Y.bottom, 150, mix('#8fa9c4', snow.sky, 0.4), '#ffffff'),
-  ),
+  moved(0, -PEAKS_Y.top, peaks(new Chance(4), PEAKS_Y.bottom, 150, mix('#8fa9c4', snow.sky, 0.4), '#ffffff')),
 );
 
 export const snowyMountains = backdrop({

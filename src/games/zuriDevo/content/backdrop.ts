@@ -1,6 +1,7 @@
 import {
   art,
   BACKDROP_WIDTH,
+  Chance,
   cloudPicture,
   component,
   hills,
@@ -8,7 +9,6 @@ import {
   peaks,
   picture,
   pingPong,
-  RandomGenerator,
   skiesByTimeOfDay,
   treetopStrip,
 } from '#kit';
@@ -22,8 +22,8 @@ const MOUNTAINS_SCALE = 1.4;
 const mountainsPicture = art(
   BACKDROP_WIDTH,
   MOUNTAINS_HEIGHT,
-  peaks(new RandomGenerator(4), 260, 250, mix(mix(leaf, skyColor, 0.55), haze, 0.35), '#ffffff') +
-    hills(new RandomGenerator(7), 252, 22, mix(leaf, haze, 0.5)),
+  peaks(new Chance(4), 260, 250, mix(mix(leaf, skyColor, 0.55), haze, 0.35), '#ffffff') +
+    hills(new Chance(7), 252, 22, mix(leaf, haze, 0.5)),
 );
 const shorePicture = treetopStrip(mix(leaf, haze, 0.3), 140, 2);
 /** Wide enough for the longest level on the widest phone. */

@@ -1,13 +1,13 @@
+import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { verticalGradientBetween } from '../paint.ts';
-import type { RandomGenerator } from '../RandomGenerator.ts';
 import { box, disc, line, oval, path, scaledAt, stroke, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
 import { BACKDROP_WIDTH, horizontalBand, plainFloor } from './layers.ts';
 
 /** A fighting ring with a crowd. */
-export const arena = backdrop((palette, random) => {
+export const arena = backdrop((palette, chance) => {
   const { main, stone, ground, secondary } = palette;
   const darkColor = mix(darker(main, 0.62), '#2a1a34', 0.5);
   const coatColors: Color[] = [main, secondary, '#ffc83d', '#55c04a', '#f4f4f8', '#b56cf2'];
@@ -24,11 +24,11 @@ export const arena = backdrop((palette, random) => {
   const wall = horizontalBand(0, 500, wallColor);
   // In the middle, because counters cover the corners of the screen.
   const flags = times(3, (i) => drawFlag(628 + i * 140, i % 2 ? main : secondary));
-  const backRow = drawCrowd(random, 206, 17, crowdColors(0.62));
+  const backRow = drawCrowd(chance, 206, 17, crowdColors(0.62));
   const backRailing = horizontalBand(250, 16, darker(darkColor, 0.1));
-  const middleRow = drawCrowd(random, 286, 21, crowdColors(0.42));
+  const middleRow = drawCrowd(chance, 286, 21, crowdColors(0.42));
   const middleRailing = horizontalBand(340, 18, darker(darkColor, 0.05));
-  const frontRow = drawCrowd(random, 382, 26, crowdColors(0.2));
+  const frontRow = drawCrowd(chance, 382, 26, crowdColors(0.2));
   const crowd = backRow + backRailing + middleRow + middleRailing + frontRow;
 
   const barrierColor = verticalGradientBetween(430, 506, lighter(stone, 0.15), darker(stone, 0.12));
@@ -69,15 +69,15 @@ interface CrowdColors {
 }
 
 /** Draws a row of spectators across the whole picture, enlarged by `scale`. Some of them cheer. */
-function drawCrowd(random: RandomGenerator, y: number, scale: number, colors: CrowdColors): string {
+function drawCrowd(chance: Chance, y: number, scale: number, colors: CrowdColors): string {
   const count = Math.ceil((BACKDROP_WIDTH + 40) / (scale * SPECTATOR_SPACING));
   return times(count, (i) => {
-    const x = Math.round(i * scale * SPECTATOR_SPACING + random.between(-4, 4));
-    const coatColor = random.pick(colors.coatColors);
-    const skinColor = random.pick(colors.skinColors);
-    const isCheering = random.next() < 0.3;
+    const x = Math.round(i * scale * SPECTATOR_SPACING + chance.between(-4, 4));
+    const coatColor = chance.pick(colors.coatColors);
+    const skinColor = chance.pick(colors.skinColors);
+    const isCheering = chance.next() < 0.3;
     const spectator = drawSpectator(coatColor, skinColor, colors.lineColor, isCheering);
-    return scaledAt(x, y + random.between(-6, 6), scale, spectator);
+    return scaledAt(x, y + chance.between(-6, 6), scale, spectator);
   });
 }
 

@@ -1,7 +1,7 @@
+import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
 import { verticalGradient, verticalGradientBetween } from '../paint.ts';
-import type { RandomGenerator } from '../RandomGenerator.ts';
 import { bookshelf, labBench } from '../scenery/furniture.ts';
 import { school, templeGate } from '../scenery/houses.ts';
 import { bush } from '../scenery/plants.ts';
@@ -26,11 +26,11 @@ import {
 const MIDDLE_X = BACKDROP_WIDTH / 2;
 
 /** A school behind a lawn, with a wide walkway to its door. */
-export const schoolyard = backdrop((palette, random) => {
+export const schoolyard = backdrop((palette, chance) => {
   const { ground, soil, leaf, haze } = palette;
-  const skyWithClouds = sky(palette, 450) + sun(290, 110, 50) + clouds(random, 5, 80, 190);
-  const distantHills = hills(random, 392, 26, mix(leaf, haze, 0.42));
-  const edgeOfForest = woods(random, 430, 30, mix(leaf, haze, 0.12), 470);
+  const skyWithClouds = sky(palette, 450) + sun(290, 110, 50) + clouds(chance, 5, 80, 190);
+  const distantHills = hills(chance, 392, 26, mix(leaf, haze, 0.42));
+  const edgeOfForest = woods(chance, 430, 30, mix(leaf, haze, 0.12), 470);
   const lawn = plainFloor(ground, 462);
   const fences = times(21, (i) => moved(i * 80 - 20, 470, fencePiece().svg));
   const walkway = path('M700 474 H900 L1130 720 H470z', lighter(soil, 0.25));
@@ -39,7 +39,7 @@ export const schoolyard = backdrop((palette, random) => {
     darker(soil, 0.04),
   );
   const schoolBuilding = scaledAt(800, 476, 1.12, school(palette).svg);
-  const grass = scatterOnFloor(random, 480, 46, (x, y, size) => {
+  const grass = scatterOnFloor(chance, 480, 46, (x, y, size) => {
     const isBesideWalkway = Math.abs(x - MIDDLE_X) > 130 + (y - 474);
     return isBesideWalkway ? grassTuftDrawer(ground)(x, y, size) : '';
   });
@@ -63,7 +63,7 @@ export const schoolyard = backdrop((palette, random) => {
 });
 
 /** A bright room with screens, two tanks and a bench with equipment. */
-export const laboratory = backdrop((palette, random) => {
+export const laboratory = backdrop((palette, chance) => {
   const { haze, sky: skyColor, stone, main, secondary, water } = palette;
   const wallColor = mix(skyColor, haze, 0.35);
   const wallGradient = verticalGradientBetween(0, 480, lighter(wallColor, 0.1), wallColor);
@@ -73,8 +73,8 @@ export const laboratory = backdrop((palette, random) => {
   const lamps = times(4, (i) => drawCeilingLamp(130 + i * 400));
   const heartbeatScreen = drawScreenWithCurve(420, '#7ed63f', 'h30 l10 -32 l16 58 l14 -40 l10 14 h64');
   const waveScreen = drawScreenWithCurve(984, '#ffc83d', 'q16 -50 32 0 t32 0 t32 0 t32 0 t22 0');
-  const leftTank = drawLiquidTank(random, 250, water, stone);
-  const rightTank = drawLiquidTank(random, 1350, '#c48bf0', stone);
+  const leftTank = drawLiquidTank(chance, 250, water, stone);
+  const rightTank = drawLiquidTank(chance, 1350, '#c48bf0', stone);
   const skirtingBoard = horizontalBand(456, 20, mix(secondary, wallColor, 0.35));
   const tiles = drawTiledFloor(stone);
   const bench = scaledAt(800, 488, 1.25, labBench(palette).svg);
@@ -115,12 +115,12 @@ function drawScreenWithCurve(x: number, color: Color, curvePath: string): string
 }
 
 /** Draws a glass tank with a bubbling liquid. `x` is its middle. */
-function drawLiquidTank(random: RandomGenerator, x: number, liquidColor: Color, metalColor: Color): string {
+function drawLiquidTank(chance: Chance, x: number, liquidColor: Color, metalColor: Color): string {
   const glass = box(x - 52, 196, 104, 250, 20, faded('#ffffff', 0.5), outlined);
   const liquid = box(x - 44, 226, 88, 212, 14, verticalGradient(lighter(liquidColor, 0.35), liquidColor));
   const bubbles = times(9, () => {
-    const [bubbleX, bubbleY] = [x + random.between(-32, 32), random.between(250, 424)];
-    return disc(bubbleX, bubbleY, random.between(3, 8), '#ffffff', ' opacity=".55"');
+    const [bubbleX, bubbleY] = [x + chance.between(-32, 32), chance.between(250, 424)];
+    return disc(bubbleX, bubbleY, chance.between(3, 8), '#ffffff', ' opacity=".55"');
   });
   const reflection = line(`M${x - 34} 218 V410`, '#ffffff', 8, 0.65);
   const lid = box(x - 62, 182, 124, 28, 8, lighter(metalColor, 0.2), outlined);
@@ -164,12 +164,12 @@ function linesTowardsViewer(lines: LinesTowardsViewer): string[] {
 }
 
 /** A temple gate at the end of a stone path, between blossoming trees. */
-export const templeCourt = backdrop((palette, random) => {
+export const templeCourt = backdrop((palette, chance) => {
   const { stone, leaf, haze, ground, main } = palette;
   const skyWithSun = sky(palette, 470) + sun(800, 230, 88, '#ffe6b8');
-  const farHills = hills(random, 350, 60, mix(leaf, haze, 0.62));
-  const nearHills = hills(random, 410, 34, mix(leaf, haze, 0.36));
-  const edgeOfForest = woods(random, 450, 30, mix(leaf, haze, 0.08), 480);
+  const farHills = hills(chance, 350, 60, mix(leaf, haze, 0.62));
+  const nearHills = hills(chance, 410, 34, mix(leaf, haze, 0.36));
+  const edgeOfForest = woods(chance, 450, 30, mix(leaf, haze, 0.08), 480);
   const lawn = plainFloor(lighter(ground, 0.06), 474);
   const stonePath = path('M640 480 H960 L1300 720 H300z', stone);
   // Towards the viewer, the slabs look larger and the path wider.
@@ -179,7 +179,7 @@ export const templeCourt = backdrop((palette, random) => {
     return line(`M${618 - widening} ${y} H${982 + widening}`, darker(stone, 0.2), 4);
   });
   const gate = scaledAt(800, 500, 1.7, templeGate(palette).svg);
-  const grass = scatterOnFloor(random, 490, 34, (x, y, size) => {
+  const grass = scatterOnFloor(chance, 490, 34, (x, y, size) => {
     const isBesidePath = Math.abs(x - MIDDLE_X) > 200 + (y - 474) * 1.4;
     return isBesidePath ? grassTuftDrawer(ground)(x, y, size) : '';
   });
@@ -187,8 +187,8 @@ export const templeCourt = backdrop((palette, random) => {
   const rightTree = scaledAt(1420, 590, 2, tree(palette, 'blossom', 8).svg);
   const petal = oval(0, 0, 7, 4, mix('#ffc0d6', main, 0.08));
   const fallingPetals = times(40, () => {
-    const [x, y] = [random.between(0, BACKDROP_WIDTH), random.between(120, 700)];
-    return moved(x, y, petal, random.between(0, 180));
+    const [x, y] = [chance.between(0, BACKDROP_WIDTH), chance.between(120, 700)];
+    return moved(x, y, petal, chance.between(0, 180));
   });
   return (
     skyWithSun +

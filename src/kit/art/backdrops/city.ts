@@ -1,9 +1,9 @@
+import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix, rgbOf } from '../color.ts';
 import { at, compose, scaled } from '../compose.ts';
 import type { Palette } from '../Palette.ts';
 import { verticalGradient, verticalGradientBetween } from '../paint.ts';
-import type { RandomGenerator } from '../RandomGenerator.ts';
 import { lamp } from '../scenery/props.ts';
 import { box, line, moved, path, times } from '../shapes.ts';
 import type { DrawBackdrop } from './backdrop.ts';
@@ -13,18 +13,18 @@ import { BACKDROP_WIDTH, clouds, horizontalBand, sky, stars, sun } from './layer
 const isNight = ({ sky }: Palette): boolean => rgbOf(sky)[0] < 0.375;
 
 /** The street without lamps, for games that place other objects there. It repeats seamlessly to both sides. */
-export const houseFronts = backdrop((palette, random) => {
+export const houseFronts = backdrop((palette, chance) => {
   const { haze, stone, sky: skyColor } = palette;
   const groundColor = mix(stone, skyColor, 0.3);
   const litWindows: LitWindows = isNight(palette)
     ? { darkWindowShare: 0.42, colors: ['#ffe08a', '#ffe08a', '#9fe8ff'] }
     : { darkWindowShare: 0.2, colors: ['#e8f8ff'] };
-  const distantHouses = drawHouseRow(random, {
+  const distantHouses = drawHouseRow(chance, {
     minHeight: 220,
     maxHeight: 370,
     color: mix(stone, haze, 0.62),
   });
-  const houses = drawHouseRow(random, {
+  const houses = drawHouseRow(chance, {
     minHeight: 130,
     maxHeight: 280,
     color: mix(stone, skyColor, 0.34),
@@ -58,12 +58,12 @@ interface HouseRowStyle {
  * Draws a row of houses. A house that is cut off at the right edge continues at the left one, so the picture can be
  * repeated.
  */
-function drawHouseRow(random: RandomGenerator, style: HouseRowStyle): string {
+function drawHouseRow(chance: Chance, style: HouseRowStyle): string {
   let row = '';
   let x = -20;
   while (x < BACKDROP_WIDTH) {
-    const width = Math.round(random.between(90, 160));
-    const house = drawHouse(random, x, width, style);
+    const width = Math.round(chance.between(90, 160));
+    const house = drawHouse(chance, x, width, style);
     row += house;
     const isCutOff = x + width > BACKDROP_WIDTH;
     if (isCutOff) row += moved(-BACKDROP_WIDTH, 0, house);
@@ -73,17 +73,17 @@ function drawHouseRow(random: RandomGenerator, style: HouseRowStyle): string {
 }
 
 /** Draws a house of random height and shade. `x` is its left edge, and the pavement hides its foot. */
-function drawHouse(random: RandomGenerator, x: number, width: number, style: HouseRowStyle): string {
+function drawHouse(chance: Chance, x: number, width: number, style: HouseRowStyle): string {
   const footY = 520;
-  const height = Math.round(random.between(style.minHeight, style.maxHeight));
+  const height = Math.round(chance.between(style.minHeight, style.maxHeight));
   const y = footY - height;
-  const color = mix(style.color, darker(style.color, 0.2), random.next());
+  const color = mix(style.color, darker(style.color, 0.2), chance.next());
   const wall = box(x, y, width, height, 3, verticalGradient(lighter(color, 0.1), color));
   const edgeOfRoof = box(x, y, width, 7, 3, lighter(color, 0.28));
-  const hasAntenna = random.next() > 0.6;
+  const hasAntenna = chance.next() > 0.6;
   const antenna = hasAntenna ? line(`M${x + width / 2} ${y} v-34`, color, 5) : '';
   const windows = style.litWindows
-    ? drawWindows(random, { x, y, width, height, color }, style.litWindows)
+    ? drawWindows(chance, { x, y, width, height, color }, style.litWindows)
     : '';
   return wall + edgeOfRoof + antenna + windows;
 }
@@ -97,28 +97,22 @@ interface House {
 }
 
 /** Draws as many windows as fit on a house, row by row. */
-function drawWindows(random: RandomGenerator, house: House, litWindows: LitWindows): string {
+function drawWindows(chance: Chance, house: House, litWindows: LitWindows): string {
   const lastX = house.x + house.width - 30;
   const lastY = house.y + house.height - 48;
   let windows = '';
   for (let y = house.y + 24; y <= lastY; y += 32) {
     for (let x = house.x + 14; x <= lastX; x += 24) {
-      windows += drawWindow(random, x, y, house.color, litWindows);
+      windows += drawWindow(chance, x, y, house.color, litWindows);
     }
   }
   return windows;
 }
 
 /** Draws a window that is either dark or lit, by chance. */
-function drawWindow(
-  random: RandomGenerator,
-  x: number,
-  y: number,
-  wallColor: Color,
-  litWindows: LitWindows,
-): string {
-  const isLit = random.next() > litWindows.darkWindowShare;
-  const color = isLit ? random.pick(litWindows.colors) : darker(wallColor, 0.26);
+function drawWindow(chance: Chance, x: number, y: number, wallColor: Color, litWindows: LitWindows): string {
+  const isLit = chance.next() > litWindows.darkWindowShare;
+  const color = isLit ? chance.pick(litWindows.colors) : darker(wallColor, 0.26);
   return box(x, y, 13, 18, 2, color);
 }
 
@@ -130,10 +124,10 @@ export const street: DrawBackdrop = (palette, seed) => {
 };
 
 /** The sky above the city: moon and stars, or sun and clouds. */
-export const citySky = backdrop((palette, random) =>
+export const citySky = backdrop((palette, chance) =>
   isNight(palette)
-    ? sky(palette, 520) + stars(random, 90, 260) + sun(1220, 120, 46, '#fff6d8')
-    : sky(palette, 520) + sun(1220, 120, 52) + clouds(random, 4, 80, 180),
+    ? sky(palette, 520) + stars(chance, 90, 260) + sun(1220, 120, 46, '#fff6d8')
+    : sky(palette, 520) + sun(1220, 120, 52) + clouds(chance, 4, 80, 180),
 );
 
 /** A city street by day or by night, depending on the palette. */

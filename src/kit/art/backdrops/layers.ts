@@ -1,3 +1,4 @@
+import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
 import { firPath } from '../firPath.ts';
@@ -5,7 +6,6 @@ import type { Circle } from '../mergedCircles.ts';
 import { mergedCircles } from '../mergedCircles.ts';
 import type { Palette } from '../Palette.ts';
 import { radialGradient, verticalGradient, verticalGradientBetween } from '../paint.ts';
-import type { RandomGenerator } from '../RandomGenerator.ts';
 import type { Fill } from '../shapes.ts';
 import { box, disc, line, oval, path, polygonPath, scaledAt, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
@@ -51,34 +51,28 @@ function drawCloudShape(fill: Color, offsetY = 0): string {
 }
 
 /** Scatters clouds over the whole width, between the heights `top` and `bottom`. */
-export const clouds = (
-  random: RandomGenerator,
-  count: number,
-  top: number,
-  bottom: number,
-  color?: Color,
-): string =>
+export const clouds = (chance: Chance, count: number, top: number, bottom: number, color?: Color): string =>
   times(count, (i) => {
-    const x = ((i + 0.5) * BACKDROP_WIDTH) / count + random.between(-90, 90);
-    const y = random.between(top, bottom);
-    const size = random.between(0.7, 1.35);
-    return cloud(x, y, size, color, random.between(0.7, 0.95));
+    const x = ((i + 0.5) * BACKDROP_WIDTH) / count + chance.between(-90, 90);
+    const y = chance.between(top, bottom);
+    const size = chance.between(0.7, 1.35);
+    return cloud(x, y, size, color, chance.between(0.7, 0.95));
   });
 
 /** Draws a soft line of hills across the whole picture, filled down to `bottom`. */
 export function hills(
-  random: RandomGenerator,
+  chance: Chance,
   y: number,
   amplitude: number,
   color: Color,
   bottom = BACKDROP_HEIGHT,
 ): string {
-  const startX = Math.round(random.between(-500, -100));
-  const spacing = Math.round(random.between(220, 290));
+  const startX = Math.round(chance.between(-500, -100));
+  const spacing = Math.round(chance.between(220, 290));
   const points = Array.from({ length: 12 }, (_, i): Point => {
     // Tops and valleys take turns.
     const direction = i % 2 ? 1 : -1;
-    return [startX + i * spacing, Math.round(y + direction * amplitude * random.between(0.4, 1))];
+    return [startX + i * spacing, Math.round(y + direction * amplitude * chance.between(0.4, 1))];
   });
   const gradientBottom = Math.min(y + amplitude * 3, bottom);
   const gradient = verticalGradientBetween(y - amplitude, gradientBottom, lighter(color, 0.12), color);
@@ -86,21 +80,15 @@ export function hills(
 }
 
 /** Draws pointed mountains with a darker side away from the light, and optional snow on top. */
-export function peaks(
-  random: RandomGenerator,
-  y: number,
-  height: number,
-  color: Color,
-  snowColor?: Color,
-): string {
+export function peaks(chance: Chance, y: number, height: number, color: Color, snowColor?: Color): string {
   const spacing = height * 1.15;
   // The first mountain stands left of the picture, the last one right of it.
   const firstX = -spacing / 2;
   const count = Math.ceil(BACKDROP_WIDTH / spacing) + 2;
   return times(count, (i) => {
-    const shift = random.between(-0.2, 0.2) * spacing;
+    const shift = chance.between(-0.2, 0.2) * spacing;
     const x = Math.round(firstX + i * spacing + shift);
-    const topY = Math.round(y - height * random.between(0.65, 1));
+    const topY = Math.round(y - height * chance.between(0.65, 1));
     const mountain = drawMountain(x, topY, y, color);
     return snowColor ? mountain + drawSnowCap(x, topY, y, snowColor) : mountain;
   });
@@ -144,7 +132,7 @@ function drawSnowCap(x: number, topY: number, baseY: number, color: Color): stri
 
 /** Draws the edge of a forest: round treetops side by side, filled down to `bottom`. */
 export function woods(
-  random: RandomGenerator,
+  chance: Chance,
   y: number,
   size: number,
   color: Color,
@@ -154,9 +142,9 @@ export function woods(
   const spacing = size * 0.98;
   const count = Math.ceil(BACKDROP_WIDTH / spacing) + 2;
   const treetopCircles = Array.from({ length: count }, (_, i): Circle => {
-    const x = i * spacing + random.between(-0.2, 0.2) * size;
-    const treetopY = y + random.between(-0.35, 0.35) * size;
-    const r = size * random.between(0.78, 1.05);
+    const x = i * spacing + chance.between(-0.2, 0.2) * size;
+    const treetopY = y + chance.between(-0.35, 0.35) * size;
+    const r = size * chance.between(0.78, 1.05);
     return [Math.round(x), Math.round(treetopY), Math.round(r)];
   });
   const treetops = mergedCircles(treetopCircles, color, {
@@ -168,13 +156,13 @@ export function woods(
 }
 
 /** Draws a row of distant fir trees. `size` is their average height. */
-export function firs(random: RandomGenerator, y: number, size: number, color: Color): string {
+export function firs(chance: Chance, y: number, size: number, color: Color): string {
   const spacing = size * 0.62;
   const count = Math.ceil(BACKDROP_WIDTH / spacing) + 1;
   return times(count, (i) => {
-    const x = Math.round(i * spacing + random.between(-0.12, 0.12) * size);
-    const height = Math.round(size * random.between(0.8, 1.25));
-    const treeColor = mix(color, darker(color, 0.16), random.next());
+    const x = Math.round(i * spacing + chance.between(-0.12, 0.12) * size);
+    const height = Math.round(size * chance.between(0.8, 1.25));
+    const treeColor = mix(color, darker(color, 0.16), chance.next());
     // Tall firs are not wider than the others.
     const fir = firPath(x, y, { height, heightForWidth: size, depthInGround: 4 });
     return path(fir, treeColor);
@@ -225,13 +213,13 @@ export function plainFloor(color: Color, y: number): string {
 
 /** Scatters small details over a floor. They become larger towards the front. */
 export const scatterOnFloor = (
-  random: RandomGenerator,
+  chance: Chance,
   y: number,
   count: number,
   draw: (x: number, y: number, size: number) => string,
 ): string =>
   times(count, (i) => {
-    const nearness = random.next() ** 0.8;
+    const nearness = chance.next() ** 0.8;
     // Steps of the golden ratio spread the details evenly without a visible pattern.
     const x = ((i * 0.618) % 1) * BACKDROP_WIDTH;
     const detailY = y + 16 + nearness * (BACKDROP_HEIGHT - y - 24);
@@ -239,16 +227,11 @@ export const scatterOnFloor = (
   });
 
 /** Scatters stars over the sky down to `bottom`. */
-export const stars = (
-  random: RandomGenerator,
-  count: number,
-  bottom: number,
-  color: Color = '#ffffff',
-): string =>
+export const stars = (chance: Chance, count: number, bottom: number, color: Color = '#ffffff'): string =>
   times(count, () => {
-    const [x, y] = [random.between(0, BACKDROP_WIDTH), random.between(0, bottom)];
-    const r = random.between(0.8, 2.6);
-    return disc(x, y, r, color, ` opacity="${random.between(0.3, 1)}"`);
+    const [x, y] = [chance.between(0, BACKDROP_WIDTH), chance.between(0, bottom)];
+    const r = chance.between(0.8, 2.6);
+    return disc(x, y, r, color, ` opacity="${chance.between(0.3, 1)}"`);
   });
 
 /** Draws three broad beams of light that fall in from above. `x` is the left edge of the first one at the top. */

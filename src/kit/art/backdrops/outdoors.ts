@@ -31,26 +31,26 @@ const withHaze = (color: Color, hazeColor: Color, share: number): Color => mix(c
 const MIDDLE_X = BACKDROP_WIDTH / 2;
 
 /** The sea with hills along the horizon. */
-export const seaside = backdrop((palette, random) => {
+export const seaside = backdrop((palette, chance) => {
   const { leaf, haze, water } = palette;
-  const skyWithClouds = sky(palette, 350) + sun(1230, 120, 56) + clouds(random, 5, 90, 210);
-  const farHills = hills(random, 306, 34, withHaze(leaf, haze, 0.5), 350);
-  const nearHills = hills(random, 328, 22, withHaze(leaf, haze, 0.18), 350);
+  const skyWithClouds = sky(palette, 350) + sun(1230, 120, 56) + clouds(chance, 5, 90, 210);
+  const farHills = hills(chance, 306, 34, withHaze(leaf, haze, 0.5), 350);
+  const nearHills = hills(chance, 328, 22, withHaze(leaf, haze, 0.18), 350);
   return skyWithClouds + farHills + nearHills + sea(water, 346);
 });
 
 /** A clearing in a forest, below a roof of leaves. */
-export const forest = backdrop((palette, random) => {
+export const forest = backdrop((palette, chance) => {
   const { leaf, haze, ground } = palette;
-  const farTrees = woods(random, 250, 74, withHaze(leaf, haze, 0.62), 470);
+  const farTrees = woods(chance, 250, 74, withHaze(leaf, haze, 0.62), 470);
   const trunks = times(15, (i) => {
-    const x = i * 112 + random.between(-30, 30);
+    const x = i * 112 + chance.between(-30, 30);
     return path(`M${x} 0 h18 l6 450 h-30z`, withHaze(leaf, haze, 0.36));
   });
-  const nearTrees = woods(random, 372, 56, withHaze(leaf, haze, 0.26), 470);
-  const leavesAbove = woods(random, 34, 92, darker(leaf, 0.1), 34);
-  const undergrowth = woods(random, 452, 24, darker(leaf, 0.06), 462);
-  const grass = scatterOnFloor(random, 452, 60, grassTuftDrawer(ground));
+  const nearTrees = woods(chance, 372, 56, withHaze(leaf, haze, 0.26), 470);
+  const leavesAbove = woods(chance, 34, 92, darker(leaf, 0.1), 34);
+  const undergrowth = woods(chance, 452, 24, darker(leaf, 0.06), 462);
+  const grass = scatterOnFloor(chance, 452, 60, grassTuftDrawer(ground));
   const leftTree = scaledAt(206, 560, 1.7, tree(palette, 'round', 3).svg);
   const rightTree = scaledAt(1400, 590, 1.9, tree(palette, 'round', 5).svg);
   const leftBush = moved(400, 500, bush(palette, 2).svg);
@@ -73,15 +73,15 @@ export const forest = backdrop((palette, random) => {
 });
 
 /** A ploughed field between meadows. */
-export const farm = backdrop((palette, random) => {
+export const farm = backdrop((palette, chance) => {
   const { leaf, haze, ground, soil } = palette;
-  const skyWithClouds = sky(palette, 380) + sun(300, 120, 54) + clouds(random, 5, 80, 200);
-  const farHills = hills(random, 330, 40, withHaze(leaf, haze, 0.45));
-  const nearHills = hills(random, 380, 26, withHaze(leaf, haze, 0.15));
-  const edgeOfForest = woods(random, 408, 20, leaf, 424);
+  const skyWithClouds = sky(palette, 380) + sun(300, 120, 54) + clouds(chance, 5, 80, 200);
+  const farHills = hills(chance, 330, 40, withHaze(leaf, haze, 0.45));
+  const nearHills = hills(chance, 380, 26, withHaze(leaf, haze, 0.15));
+  const edgeOfForest = woods(chance, 408, 20, leaf, 424);
   const field = path('M300 470 H1300 L1700 720 H-100z', darker(soil, 0.16));
   const furrows = times(16, (i) => drawFurrow(i, i % 2 ? soil : lighter(soil, 0.06)));
-  const grass = scatterOnFloor(random, 424, 40, (x, y, size) => {
+  const grass = scatterOnFloor(chance, 424, 40, (x, y, size) => {
     const isBesideField = Math.abs(x - MIDDLE_X) > (y - 380) * 2.4 + 340;
     return isBesideField ? grassTuftDrawer(ground)(x, y, size) : '';
   });
@@ -112,18 +112,18 @@ function drawFurrow(index: number, color: Color): string {
 }
 
 /** Dunes with cacti, and mountains with flat tops. */
-export const desert = backdrop((palette, random) => {
+export const desert = backdrop((palette, chance) => {
   const { ground, haze, leaf, stone } = palette;
   const butteColor = withHaze(stone, haze, 0.25);
-  const skyWithClouds = sky(palette, 450) + sun(1180, 130, 62, '#ffeaa0') + clouds(random, 3, 90, 150);
+  const skyWithClouds = sky(palette, 450) + sun(1180, 130, 62, '#ffeaa0') + clouds(chance, 3, 90, 150);
   const buttes =
     drawButte(180, 210, 190, butteColor) +
     drawButte(420, 120, 110, butteColor) +
     drawButte(1240, 260, 150, butteColor);
-  const farDunes = hills(random, 410, 22, withHaze(ground, haze, 0.3));
-  const middleDunes = hills(random, 452, 26, lighter(ground, 0.06));
-  const nearDunes = hills(random, 540, 30, darker(ground, 0.06));
-  const ripplesInSand = scatterOnFloor(random, 470, 26, (x, y, size) =>
+  const farDunes = hills(chance, 410, 22, withHaze(ground, haze, 0.3));
+  const middleDunes = hills(chance, 452, 26, lighter(ground, 0.06));
+  const nearDunes = hills(chance, 540, 30, darker(ground, 0.06));
+  const ripplesInSand = scatterOnFloor(chance, 470, 26, (x, y, size) =>
     line(`M${x} ${y} q${14 * size} -8 ${28 * size} 0 t${28 * size} 0`, darker(ground, 0.14), 4),
   );
   const leftCactus = scaledAt(250, 540, 1.1, trees.cactus(leaf));
@@ -158,20 +158,20 @@ function drawRockLayers(x: number, width: number, height: number, color: Color):
 }
 
 /** Snowy hills with firs in front of high mountains. Snow is falling. */
-export const snowfield = backdrop((palette, random) => {
+export const snowfield = backdrop((palette, chance) => {
   const { haze, leaf, ground, stone } = palette;
-  const skyWithClouds = sky(palette, 444) + clouds(random, 4, 70, 150);
-  const mountains = peaks(random, 400, 270, withHaze(stone, haze, 0.3), '#ffffff');
-  const farFirs = firs(random, 410, 62, withHaze(leaf, haze, 0.45));
-  const farSnow = hills(random, 424, 16, '#eaf5fc');
-  const nearFirs = firs(random, 470, 96, withHaze(leaf, haze, 0.1));
-  const middleSnow = hills(random, 486, 20, '#f6fbff');
-  const nearSnow = hills(random, 600, 26, mix(ground, '#ffffff', 0.3));
+  const skyWithClouds = sky(palette, 444) + clouds(chance, 4, 70, 150);
+  const mountains = peaks(chance, 400, 270, withHaze(stone, haze, 0.3), '#ffffff');
+  const farFirs = firs(chance, 410, 62, withHaze(leaf, haze, 0.45));
+  const farSnow = hills(chance, 424, 16, '#eaf5fc');
+  const nearFirs = firs(chance, 470, 96, withHaze(leaf, haze, 0.1));
+  const middleSnow = hills(chance, 486, 20, '#f6fbff');
+  const nearSnow = hills(chance, 600, 26, mix(ground, '#ffffff', 0.3));
   const leftTree = scaledAt(150, 600, 1.5, tree(palette, 'snowy', 1).svg);
   const rightTree = scaledAt(1480, 620, 1.8, tree(palette, 'snowy', 2).svg);
   const snowflakes = times(70, () => {
-    const [x, y] = [random.between(0, BACKDROP_WIDTH), random.between(0, 700)];
-    return disc(x, y, random.between(2, 5), '#ffffff', ' opacity=".8"');
+    const [x, y] = [chance.between(0, BACKDROP_WIDTH), chance.between(0, 700)];
+    return disc(x, y, chance.between(2, 5), '#ffffff', ' opacity=".8"');
   });
   return (
     skyWithClouds +
@@ -190,21 +190,21 @@ export const snowfield = backdrop((palette, random) => {
 const CANDY_COLORS: readonly Color[] = ['#ff8fb8', '#8fd0ff', '#ffd27a', '#b99cf5'];
 
 /** Pink hills with giant lollipops. */
-export const candyland = backdrop((palette, random) => {
+export const candyland = backdrop((palette, chance) => {
   const { haze, ground, leaf } = palette;
-  const skyWithClouds = sky(palette, 460) + clouds(random, 6, 80, 240, '#fff6fb');
-  const pinkHills = hills(random, 380, 60, withHaze('#ffb3d4', haze, 0.35));
-  const purpleHills = hills(random, 430, 40, withHaze('#b6a4f0', haze, 0.3));
+  const skyWithClouds = sky(palette, 460) + clouds(chance, 6, 80, 240, '#fff6fb');
+  const pinkHills = hills(chance, 380, 60, withHaze('#ffb3d4', haze, 0.35));
+  const purpleHills = hills(chance, 430, 40, withHaze('#b6a4f0', haze, 0.3));
   const lollipops = times(9, (i) => {
-    const y = 470 + random.between(-20, 14);
-    const size = random.between(0.7, 1.1);
-    return scaledAt(90 + i * 180, y, size, drawLollipop(random.pick(CANDY_COLORS)));
+    const y = 470 + chance.between(-20, 14);
+    const size = chance.between(0.7, 1.1);
+    return scaledAt(90 + i * 180, y, size, drawLollipop(chance.pick(CANDY_COLORS)));
   });
-  const farMeadow = hills(random, 480, 22, leaf);
-  const nearMeadow = hills(random, 560, 24, ground);
-  const sprinkles = scatterOnFloor(random, 580, 50, (x, y, size) => {
-    const sprinkle = box(-7, -2.5, 14, 5, 2.5, random.pick(CANDY_COLORS));
-    return moved(x, y, sprinkle, random.between(0, 180), size);
+  const farMeadow = hills(chance, 480, 22, leaf);
+  const nearMeadow = hills(chance, 560, 24, ground);
+  const sprinkles = scatterOnFloor(chance, 580, 50, (x, y, size) => {
+    const sprinkle = box(-7, -2.5, 14, 5, 2.5, chance.pick(CANDY_COLORS));
+    return moved(x, y, sprinkle, chance.between(0, 180), size);
   });
   return skyWithClouds + pinkHills + purpleHills + lollipops + farMeadow + nearMeadow + sprinkles;
 });
@@ -217,28 +217,28 @@ function drawLollipop(color: Color): string {
 }
 
 /** Steep mountains in the mist, in the style of an ink painting. */
-export const mistyMountains = backdrop((palette, random) => {
+export const mistyMountains = backdrop((palette, chance) => {
   const { haze, leaf, stone } = palette;
   const farColor = withHaze(stone, haze, 0.42);
   const nearColor = withHaze(darker(stone, 0.34), haze, 0.16);
   const drawMist = (y: number) =>
     times(6, (i) => {
-      const [x, mistY] = [i * 320 + random.between(-60, 60), y + random.between(-14, 14)];
+      const [x, mistY] = [i * 320 + chance.between(-60, 60), y + chance.between(-14, 14)];
       return oval(x, mistY, 260, 26, haze, ' opacity=".62"');
     });
   const drawBird = (x: number, y: number) =>
     line(`M${x} ${y} q8 -9 14 0 q7 -9 15 -1`, darker(stone, 0.6), 3.5);
 
   const skyWithSun = sky(palette) + sun(1120, 150, 58, '#e2694c');
-  const farPeaks = times(5, (i) => drawMistyMountain(140 + i * 350, random.between(130, 220), 230, farColor));
+  const farPeaks = times(5, (i) => drawMistyMountain(140 + i * 350, chance.between(130, 220), 230, farColor));
   const farMist = drawMist(430);
   const nearPeaks = times(4, (i) =>
-    drawMistyMountain(20 + i * 480, random.between(220, 300), 260, nearColor),
+    drawMistyMountain(20 + i * 480, chance.between(220, 300), 260, nearColor),
   );
   const nearMist = drawMist(520);
   const birds = drawBird(620, 190) + drawBird(668, 214) + drawBird(590, 226);
-  const meadow = hills(random, 590, 18, withHaze(leaf, haze, 0.3));
-  const grass = withOpacity(0.9, scatterOnFloor(random, 600, 30, grassTuftDrawer(leaf)));
+  const meadow = hills(chance, 590, 18, withHaze(leaf, haze, 0.3));
+  const grass = withOpacity(0.9, scatterOnFloor(chance, 600, 30, grassTuftDrawer(leaf)));
   return skyWithSun + farPeaks + farMist + nearPeaks + nearMist + birds + meadow + grass;
 });
 
@@ -308,14 +308,14 @@ function drawNeedles(x: number, y: number, halfWidth: number, color: Color): str
 }
 
 /** A wide meadow with mountains in the distance. */
-export const meadow = backdrop((palette, random) => {
+export const meadow = backdrop((palette, chance) => {
   const { leaf, haze, ground, stone } = palette;
   const mountainColor = withHaze(mix(leaf, palette.sky, 0.5), haze, 0.3);
-  const skyWithClouds = sky(palette, 420) + sun(1240, 120, 56) + clouds(random, 5, 90, 220);
-  const mountains = peaks(random, 430, 170, mountainColor);
-  const distantHills = hills(random, 384, 36, withHaze(leaf, haze, 0.34));
-  const edgeOfForest = woods(random, 424, 26, withHaze(leaf, haze, 0.08), 450);
-  const grass = plainFloor(ground, 444) + scatterOnFloor(random, 444, 70, grassTuftDrawer(ground));
-  const pebbles = scatterOnFloor(random, 470, 12, pebbleDrawer(stone));
+  const skyWithClouds = sky(palette, 420) + sun(1240, 120, 56) + clouds(chance, 5, 90, 220);
+  const mountains = peaks(chance, 430, 170, mountainColor);
+  const distantHills = hills(chance, 384, 36, withHaze(leaf, haze, 0.34));
+  const edgeOfForest = woods(chance, 424, 26, withHaze(leaf, haze, 0.08), 450);
+  const grass = plainFloor(ground, 444) + scatterOnFloor(chance, 444, 70, grassTuftDrawer(ground));
+  const pebbles = scatterOnFloor(chance, 470, 12, pebbleDrawer(stone));
   return skyWithClouds + mountains + distantHills + edgeOfForest + grass + pebbles;
 });

@@ -1,11 +1,11 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
+import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { lerp } from '../lerp.ts';
 import type { Circle } from '../mergedCircles.ts';
 import { mergedCircles } from '../mergedCircles.ts';
-import { RandomGenerator } from '../RandomGenerator.ts';
 import { roundToTenth } from '../roundToTenth.ts';
 import { disc, oval, path, stroke, times, withOpacity } from '../shapes.ts';
 import { centredArt } from './centredArt.ts';
@@ -28,12 +28,12 @@ interface CircleScatter {
 
 /** Returns circles in all directions around the origin, each with a slightly different size and distance. */
 function scatteredCircles({ seed, count, maxDistance, circleRadius }: CircleScatter): Circle[] {
-  const random = new RandomGenerator(seed);
+  const chance = new Chance(seed);
   return Array.from({ length: count }, (_, i) => {
-    const angle = ((i + random.between(-0.3, 0.3)) / count) * Math.PI * 2;
-    const distance = maxDistance * random.between(0.7, 1);
+    const angle = ((i + chance.between(-0.3, 0.3)) / count) * Math.PI * 2;
+    const distance = maxDistance * chance.between(0.7, 1);
     const [x, y] = [Math.cos(angle) * distance, Math.sin(angle) * distance];
-    const r = circleRadius * random.between(0.7, 1.1);
+    const r = circleRadius * chance.between(0.7, 1.1);
     return [roundToTenth(x), roundToTenth(y), roundToTenth(r)];
   });
 }

@@ -1,7 +1,7 @@
+import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import type { RandomGenerator } from '../RandomGenerator.ts';
 import { box, disc, moved, oval, path, scaledSvg, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { evenlySpreadPoints } from './evenlySpreadPoints.ts';
@@ -13,14 +13,14 @@ const LONG_GRASS_SIZES_PX: readonly number[] = [170, 130, 90];
 const FLOWER_COLORS: readonly Color[] = ['#ffffff', '#ffe27a', '#ffb3c4'];
 
 /** Draws a checkerboard of two shades with patches of longer grass, and small groups of tufts and flowers. */
-export function grass({ ground }: Palette, random: RandomGenerator): string {
+export function grass({ ground }: Palette, chance: Chance): string {
   const background = box(0, 0, MEADOW_TILE_PX, MEADOW_TILE_PX, 0, ground);
   const lightSquares = path(lightSquaresPath(), lighter(ground, 0.09));
   // Each patch, tuft or group of flowers gets its own point, so that they keep their distance from each other.
-  const centers = evenlySpreadPoints(random, 19).map(toTilePosition);
-  const longGrass = LONG_GRASS_SIZES_PX.map((size, i) => drawLongGrass(random, centers[i]!, size, ground));
-  const tufts = centers.slice(3, 15).map((center, i) => drawTufts(random, center, i, ground));
-  const flowers = centers.slice(15).map((center, i) => drawFlowers(random, center, i));
+  const centers = evenlySpreadPoints(chance, 19).map(toTilePosition);
+  const longGrass = LONG_GRASS_SIZES_PX.map((size, i) => drawLongGrass(chance, centers[i]!, size, ground));
+  const tufts = centers.slice(3, 15).map((center, i) => drawTufts(chance, center, i, ground));
+  const flowers = centers.slice(15).map((center, i) => drawFlowers(chance, center, i));
   return [background, lightSquares, ...longGrass, ...tufts, ...flowers].join('');
 }
 
@@ -43,11 +43,11 @@ function lightSquaresPath(): string {
 }
 
 /** Draws a patch of longer grass: three flat ovals side by side. */
-function drawLongGrass(random: RandomGenerator, center: Point, size: number, groundColor: Color): string {
+function drawLongGrass(chance: Chance, center: Point, size: number, groundColor: Color): string {
   const ovals = [-1, 0, 1].map((side) => {
-    const x = side * size * random.between(0.35, 0.55);
-    const y = size * random.between(-0.14, 0.14);
-    const rx = size * random.between(0.5, 0.7);
+    const x = side * size * chance.between(0.35, 0.55);
+    const y = size * chance.between(-0.14, 0.14);
+    const rx = size * chance.between(0.5, 0.7);
     return oval(Math.round(x), Math.round(y), Math.round(rx), size * 0.3, darker(groundColor, 0.1));
   });
   const patch = withOpacity(0.2, ovals.join(''));
@@ -57,35 +57,32 @@ function drawLongGrass(random: RandomGenerator, center: Point, size: number, gro
 }
 
 /** Draws a group of five or two small tufts. */
-function drawTufts(random: RandomGenerator, center: Point, groupIndex: number, groundColor: Color): string {
+function drawTufts(chance: Chance, center: Point, groupIndex: number, groundColor: Color): string {
   const count = groupIndex % 3 === 0 ? 5 : 2;
   return times(count, () => {
-    const position = pointNear(random, { center, maxDistance: 46 });
+    const position = pointNear(chance, { center, maxDistance: 46 });
     const blades = path('M-7 0 l3 -9 l3 7 l3 -11 l4 13z', darker(groundColor, 0.14));
-    const tuft = scaledSvg(random.between(0.8, 1.5), blades);
+    const tuft = scaledSvg(chance.between(0.8, 1.5), blades);
     return withWrappedCopies(tuft, { center: position, radius: 20 });
   });
 }
 
 /** Draws a group of four or two flowers in one colour. */
-function drawFlowers(random: RandomGenerator, center: Point, groupIndex: number): string {
+function drawFlowers(chance: Chance, center: Point, groupIndex: number): string {
   const color = FLOWER_COLORS[groupIndex % FLOWER_COLORS.length]!;
   const count = groupIndex % 2 === 0 ? 4 : 2;
   return times(count, () => {
-    const petals = disc(0, 0, random.between(3.4, 5), color);
+    const petals = disc(0, 0, chance.between(3.4, 5), color);
     const middle = disc(0, 0, 1.6, darker(color, 0.25));
-    const position = pointNear(random, { center, maxDistance: 34 });
+    const position = pointNear(chance, { center, maxDistance: 34 });
     return withWrappedCopies(petals + middle, { center: position, radius: 6 });
   });
 }
 
 /** Returns a random point around another one, closer above and below than on the sides. */
-function pointNear(
-  random: RandomGenerator,
-  { center, maxDistance }: { center: Point; maxDistance: number },
-): Point {
-  const x = center[0] + random.between(-maxDistance, maxDistance);
-  const y = center[1] + random.between(-maxDistance, maxDistance) * 0.6;
+function pointNear(chance: Chance, { center, maxDistance }: { center: Point; maxDistance: number }): Point {
+  const x = center[0] + chance.between(-maxDistance, maxDistance);
+  const y = center[1] + chance.between(-maxDistance, maxDistance) * 0.6;
   return [Math.round(x), Math.round(y)];
 }
 

@@ -1,9 +1,9 @@
 import type { Art } from '../Art.ts';
 import { art } from '../Art.ts';
+import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { RandomGenerator } from '../RandomGenerator.ts';
 import { box, disc, line, oval, stroke, times } from '../shapes.ts';
 import { evenlySpreadPoints } from './evenlySpreadPoints.ts';
 import { grass, MEADOW_TILE_PX } from './grass.ts';
@@ -30,43 +30,39 @@ const inEachQuarter = (draw: (x: number, y: number, i: number) => string): strin
  * Spreads small drawings evenly over a tile. Wide drawings have to limit `x` themselves, or an edge of the tile cuts
  * them off.
  */
-function drawScattered(
-  random: RandomGenerator,
-  count: number,
-  draw: (x: number, y: number) => string,
-): string {
+function drawScattered(chance: Chance, count: number, draw: (x: number, y: number) => string): string {
   const toTile = (share: number) => Math.round(SCATTER_MARGIN_PX + share * (TILE_PX - 2 * SCATTER_MARGIN_PX));
-  return evenlySpreadPoints(random, count)
+  return evenlySpreadPoints(chance, count)
     .map(([x, y]) => draw(toTile(x), toTile(y)))
     .join('');
 }
 
-type DrawGround = (palette: Palette, random: RandomGenerator) => string;
+type DrawGround = (palette: Palette, chance: Chance) => string;
 
 const groundPatterns = {
   grass,
 
-  sand: ({ ground }, random) => {
-    const ripples = drawScattered(random, 4, (x, y) =>
+  sand: ({ ground }, chance) => {
+    const ripples = drawScattered(chance, 4, (x, y) =>
       line(`M${Math.min(x, 116)} ${y} q8 -5 16 0 t16 0`, darker(ground, 0.1), 3.5),
     );
-    const grains = drawScattered(random, 6, (x, y) => disc(x, y, 2.4, darker(ground, 0.16)));
+    const grains = drawScattered(chance, 6, (x, y) => disc(x, y, 2.4, darker(ground, 0.16)));
     return fullTile(ground) + ripples + grains;
   },
 
-  soil: ({ soil }, random) => {
-    const clods = drawScattered(random, 5, (x, y) =>
-      oval(x, y, random.between(4, 8), 3.5, darker(soil, 0.13)),
+  soil: ({ soil }, chance) => {
+    const clods = drawScattered(chance, 5, (x, y) =>
+      oval(x, y, chance.between(4, 8), 3.5, darker(soil, 0.13)),
     );
-    const pebbles = drawScattered(random, 4, (x, y) => disc(x, y, 2.5, lighter(soil, 0.24)));
+    const pebbles = drawScattered(chance, 4, (x, y) => disc(x, y, 2.5, lighter(soil, 0.24)));
     return checkerboard(soil, lighter(soil, 0.06)) + clods + pebbles;
   },
 
-  snow: (_palette, random) => {
-    const hollows = drawScattered(random, 3, (x, y) =>
+  snow: (_palette, chance) => {
+    const hollows = drawScattered(chance, 3, (x, y) =>
       line(`M${Math.min(x, 120)} ${y} q10 7 22 0`, '#cfe2f0', 3.5),
     );
-    const flakes = drawScattered(random, 4, (x, y) => disc(x, y, 2.6, '#ffffff'));
+    const flakes = drawScattered(chance, 4, (x, y) => disc(x, y, 2.6, '#ffffff'));
     return checkerboard('#f4fafe', '#ecf5fb') + hollows + flakes;
   },
 
@@ -83,13 +79,13 @@ const groundPatterns = {
     return joints + upperSlabs + lowerSlabs;
   },
 
-  planks: ({ wood }, random) => {
+  planks: ({ wood }, chance) => {
     /** Draws the ends of two planks that meet at `jointX`. */
     const drawRow = (y: number, jointX: number, color: Color) => {
       const leftPlank = box(0, y, jointX - 1.5, 37, 0, color);
       const rightPlank = box(jointX + 1.5, y, TILE_PX - jointX - 1.5, 37, 0, mix(color, wood, 0.25));
       const grain = line(
-        `M${jointX - 36 + random.between(-6, 6)} ${y + 12} h22 M${(jointX + 44) % 120} ${y + 25} h30`,
+        `M${jointX - 36 + chance.between(-6, 6)} ${y + 12} h22 M${(jointX + 44) % 120} ${y + 25} h30`,
         darker(color, 0.13),
         3,
       );
@@ -153,21 +149,21 @@ const groundPatterns = {
     return fullTile(darker(stone, 0.3)) + plates;
   },
 
-  water: ({ water }, random) => {
-    const waves = drawScattered(random, 5, (x, y) =>
+  water: ({ water }, chance) => {
+    const waves = drawScattered(chance, 5, (x, y) =>
       line(`M${Math.min(x, 108)} ${y} q9 -8 18 0 t18 0`, lighter(water, 0.36), 4),
     );
-    const shadows = drawScattered(random, 3, (x, y) => oval(Math.min(x, 130), y, 14, 4, darker(water, 0.1)));
+    const shadows = drawScattered(chance, 3, (x, y) => oval(Math.min(x, 130), y, 14, 4, darker(water, 0.1)));
     return fullTile(water) + waves + shadows;
   },
 
-  lava: (_palette, random) => {
+  lava: (_palette, chance) => {
     const awayFromSides = (x: number) => Math.min(Math.max(x, 26), 134);
-    const hotSpots = drawScattered(random, 5, (x, y) =>
-      oval(awayFromSides(x), y, random.between(12, 22), 8, '#ffb13b'),
+    const hotSpots = drawScattered(chance, 5, (x, y) =>
+      oval(awayFromSides(x), y, chance.between(12, 22), 8, '#ffb13b'),
     );
-    const hottestSpots = drawScattered(random, 4, (x, y) =>
-      oval(awayFromSides(x), y, random.between(6, 12), 4.5, '#ffe27a'),
+    const hottestSpots = drawScattered(chance, 4, (x, y) =>
+      oval(awayFromSides(x), y, chance.between(6, 12), 4.5, '#ffe27a'),
     );
     return fullTile('#f2662b') + hotSpots + hottestSpots;
   },
@@ -178,5 +174,5 @@ export type GroundKind = keyof typeof groundPatterns;
 /** A tile of ground seen from above, for a tiled picture: `picture(groundTile(p, 'grass'), { tiled: true })`. */
 export function groundTile(palette: Palette, kind: GroundKind, seed = 0): Art {
   const tileSize = kind === 'grass' ? MEADOW_TILE_PX : TILE_PX;
-  return art(tileSize, tileSize, groundPatterns[kind](palette, new RandomGenerator(seed)));
+  return art(tileSize, tileSize, groundPatterns[kind](palette, new Chance(seed)));
 }

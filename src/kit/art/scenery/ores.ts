@@ -1,8 +1,8 @@
 import type { Art } from '../Art.ts';
 import { art } from '../Art.ts';
+import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
-import { RandomGenerator } from '../RandomGenerator.ts';
 import { box, fineline, line, moved, outlined, oval, path, scaledPath } from '../shapes.ts';
 
 /** Colours of the ores and gems in a mine. */
@@ -33,23 +33,23 @@ const ORE_BLOCK_PX = 80;
 
 /** A block of rock in a mine. With `oreColor`, it contains gems of that colour. */
 export function oreBlock(rockColor: Color, oreColor?: Color, seed = 0): Art {
-  const random = new RandomGenerator(seed);
+  const chance = new Chance(seed);
   const drawSpot = (x: number, y: number) => {
-    const [offsetX, offsetY] = [random.between(-5, 5), random.between(-4, 4)];
-    return oval(x + offsetX, y + offsetY, random.between(4, 8), 3.5, darker(rockColor, 0.14));
+    const [offsetX, offsetY] = [chance.between(-5, 5), chance.between(-4, 4)];
+    return oval(x + offsetX, y + offsetY, chance.between(4, 8), 3.5, darker(rockColor, 0.14));
   };
   const lowerEdge = box(2.3, 2.3, 75.4, 75.4, 10, darker(rockColor, 0.24), outlined);
   const surface = box(4.5, 4.5, 71, 65, 8, rockColor);
   const highlight = box(11, 9, 34, 5, 2.5, lighter(rockColor, 0.36));
   const spots = drawSpot(22, 30) + drawSpot(56, 26) + drawSpot(36, 46) + drawSpot(60, 56);
-  const gems = oreColor ? drawGems(oreColor, random) : '';
+  const gems = oreColor ? drawGems(oreColor, chance) : '';
   return art(ORE_BLOCK_PX, ORE_BLOCK_PX, lowerEdge + surface + highlight + spots + gems);
 }
 
 /** Draws the gems of a block, each at a random angle. */
-function drawGems(color: Color, random: RandomGenerator): string {
+function drawGems(color: Color, chance: Chance): string {
   const drawGem = (x: number, y: number, size: number) =>
-    drawCutGem(x, y, size, color, random.between(-25, 25));
+    drawCutGem(x, y, size, color, chance.between(-25, 25));
   return drawGem(27, 31, 27) + drawGem(54, 48, 24) + drawGem(29, 57, 18) + drawGem(56, 24, 15);
 }
 

@@ -1,11 +1,11 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
+import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Circle } from '../mergedCircles.ts';
 import { mergedCircles } from '../mergedCircles.ts';
 import type { Palette } from '../Palette.ts';
-import { RandomGenerator } from '../RandomGenerator.ts';
 import {
   disc,
   fineline,
@@ -21,8 +21,8 @@ import {
 
 /** A round bush, slightly different for each seed. */
 export function bush(palette: Palette, seed = 0, hasBerries = false): Art {
-  const random = new RandomGenerator(seed);
-  const vary = (value: number) => value + random.between(-3, 3);
+  const chance = new Chance(seed);
+  const vary = (value: number) => value + chance.between(-3, 3);
   // The lower circles stay on the ground, so their height doesn't vary.
   const left: Circle = [vary(-28), -17, vary(19)];
   const right: Circle = [vary(28), -17, vary(19)];
@@ -30,13 +30,13 @@ export function bush(palette: Palette, seed = 0, hasBerries = false): Art {
   const upperRight: Circle = [vary(14), vary(-26), vary(20)];
   const middle: Circle = [0, -15, 19];
   const leaves = mergedCircles([left, right, upperLeft, upperRight, middle], palette.leaf);
-  const berries = hasBerries ? drawBerries(random) : '';
+  const berries = hasBerries ? drawBerries(chance) : '';
   return artAt(-56, -62, 112, 74, groundShadow(46, 10, 0, 1) + leaves + berries);
 }
 
 /** Scatters six berries over a bush. */
-const drawBerries = (random: RandomGenerator): string =>
-  times(6, () => disc(random.between(-32, 32), random.between(-40, -10), 4.5, '#e8483f', fineline));
+const drawBerries = (chance: Chance): string =>
+  times(6, () => disc(chance.between(-32, 32), chance.between(-40, -10), 4.5, '#e8483f', fineline));
 
 const YELLOW: Color = '#ffd65c';
 const PETAL_COLORS: readonly Color[] = ['#ff7f9f', YELLOW, '#ffffff', '#b98cf0', '#ff9d5c'];
@@ -82,16 +82,16 @@ export function mushroom(color: Color = '#e8503f'): Art {
 
 /** Three blades of seaweed, bent differently for each seed. */
 export function seaweed(color: Color = '#3fae7a', seed = 0): Art {
-  const random = new RandomGenerator(seed);
-  const leftBlade = drawSeaweedBlade(random, -18, 76, darker(color, 0.14));
-  const rightBlade = drawSeaweedBlade(random, 17, 88, darker(color, 0.08));
-  const middleBlade = drawSeaweedBlade(random, 0, 108, color);
+  const chance = new Chance(seed);
+  const leftBlade = drawSeaweedBlade(chance, -18, 76, darker(color, 0.14));
+  const rightBlade = drawSeaweedBlade(chance, 17, 88, darker(color, 0.08));
+  const middleBlade = drawSeaweedBlade(chance, 0, 108, color);
   return artAt(-40, -116, 80, 122, leftBlade + rightBlade + middleBlade);
 }
 
 /** Draws a blade that is curved like an S: its lower half bends to one side, its upper half to the other. */
-function drawSeaweedBlade(random: RandomGenerator, x: number, height: number, color: Color): string {
-  const bend = random.between(8, 16) * (random.next() > 0.5 ? 1 : -1);
+function drawSeaweedBlade(chance: Chance, x: number, height: number, color: Color): string {
+  const bend = chance.between(8, 16) * (chance.next() > 0.5 ? 1 : -1);
   /** `bendShare` says how far the bend moves the point sideways. */
   const point = (dx: number, heightShare: number, bendShare: number) =>
     `${x + dx + bend * bendShare} ${-height * heightShare}`;

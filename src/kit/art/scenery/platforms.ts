@@ -1,9 +1,9 @@
 import type { Art } from '../Art.ts';
 import { art } from '../Art.ts';
+import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { RandomGenerator } from '../RandomGenerator.ts';
 import type { Fill } from '../shapes.ts';
 import {
   box,
@@ -130,26 +130,26 @@ function drawUnderground(
   seed: number,
   top = 0,
 ): string {
-  const random = new RandomGenerator(seed);
+  const chance = new Chance(seed);
   const rows = Math.floor((height - top) / ROW_HEIGHT_PX);
   const drawPattern = rowPatterns[look.undergroundPattern];
   const background = box(0, 0, repetitions * PATTERN_WIDTH_PX, height, 0, look.bodyColor);
   const patterns = times(repetitions, (i) =>
     times(rows, (row) =>
-      drawPattern(look.bodyColor, i * PATTERN_WIDTH_PX, top + row * ROW_HEIGHT_PX, row, random),
+      drawPattern(look.bodyColor, i * PATTERN_WIDTH_PX, top + row * ROW_HEIGHT_PX, row, chance),
     ),
   );
   return background + patterns;
 }
 
-type DrawPattern = (bodyColor: Color, x: number, y: number, row: number, random: RandomGenerator) => string;
+type DrawPattern = (bodyColor: Color, x: number, y: number, row: number, chance: Chance) => string;
 
 /** Draw one row of one repetition of the pattern. */
 const rowPatterns: Readonly<Record<PlatformLook['undergroundPattern'], DrawPattern>> = {
-  pebbles: (bodyColor, x, y, row, random) => {
-    const centerX = x + patternOffsetX(row, random);
-    const centerY = y + random.between(15, 25);
-    const r = random.between(4, 12);
+  pebbles: (bodyColor, x, y, row, chance) => {
+    const centerX = x + patternOffsetX(row, chance);
+    const centerY = y + chance.between(15, 25);
+    const r = chance.between(4, 12);
     const pebble = oval(centerX, centerY, r, 2.5 + r * 0.25, darker(bodyColor, 0.16));
     const highlight = line(`M${centerX - r * 0.4} ${centerY - 2} h${r * 0.5}`, lighter(bodyColor, 0.2), 3);
     return pebble + highlight;
@@ -167,12 +167,12 @@ const rowPatterns: Readonly<Record<PlatformLook['undergroundPattern'], DrawPatte
     return joints + lightSpot;
   },
   /** Edges of broken rock, with light from above. */
-  facets: (bodyColor, x, y, row, random) => {
-    const w = random.between(12, 20);
-    const h = w * random.between(0.7, 0.95);
-    const left = x + patternOffsetX(row, random) - w / 2;
-    const top = y + random.between(2, 12);
-    const slope = random.between(0.2, 0.5) * w;
+  facets: (bodyColor, x, y, row, chance) => {
+    const w = chance.between(12, 20);
+    const h = w * chance.between(0.7, 0.95);
+    const left = x + patternOffsetX(row, chance) - w / 2;
+    const top = y + chance.between(2, 12);
+    const slope = chance.between(0.2, 0.5) * w;
     const upperEdge = `M${left - w * 0.2} ${top + h * 0.4} L${left + slope} ${top} H${left + w} L${left + w * 1.2} ${top + h * 0.3}`;
     const rock = path(
       `${upperEdge} L${left + w * 0.8} ${top + h} H${left + slope * 0.6}z`,
@@ -184,8 +184,7 @@ const rowPatterns: Readonly<Record<PlatformLook['undergroundPattern'], DrawPatte
 };
 
 /** Alternates between left and right, without crossing the edge of the repetition. */
-const patternOffsetX = (row: number, random: RandomGenerator) =>
-  (row % 2 ? 52 : 24) + random.between(-10, 14);
+const patternOffsetX = (row: number, chance: Chance) => (row % 2 ? 52 : 24) + chance.between(-10, 14);
 
 /** How often a tiled picture contains the pattern. Each time, its details differ. */
 const TILE_REPETITIONS = 2;

@@ -1,17 +1,17 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
+import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { radialGradient } from '../paint.ts';
-import { RandomGenerator } from '../RandomGenerator.ts';
 import { disc, groundShadow, line, moved, outlined, path } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 
 /** A rock with an angular top, slightly different for each seed. */
 export function rock(palette: Palette, seed = 0): Art {
   const { stone } = palette;
-  const { left, peak, right } = createUpperCorners(new RandomGenerator(seed));
+  const { left, peak, right } = createUpperCorners(new Chance(seed));
   const bodyPath = `M-42 2 L-38 -18 L${point(left)} L${point(peak)} L${point(right)} L40 -14 L42 2 Q0 8 -42 2z`;
   const body = path(bodyPath, stone, outlined);
   // Both sides begin a few pixels below the corners, so that they don't cover the outline.
@@ -24,8 +24,8 @@ export function rock(palette: Palette, seed = 0): Art {
   return artAt(-52, -64, 104, 76, groundShadow(46, 10, 0, 1) + drawing);
 }
 
-function createUpperCorners(random: RandomGenerator): Readonly<Record<'left' | 'peak' | 'right', Point>> {
-  const vary = (value: number) => Math.round(value + random.between(-5, 5));
+function createUpperCorners(chance: Chance): Readonly<Record<'left' | 'peak' | 'right', Point>> {
+  const vary = (value: number) => Math.round(value + chance.between(-5, 5));
   const [leftX, peakX, rightX] = [vary(-22), vary(-2), vary(24)];
   const [leftY, peakY, rightY] = [vary(-38), vary(-52), vary(-36)];
   return { left: [leftX, leftY], peak: [peakX, peakY], right: [rightX, rightY] };

@@ -1,13 +1,13 @@
 import type { Art } from '../Art.ts';
 import { art, artAt } from '../Art.ts';
 import { cloud } from '../backdrops/layers.ts';
+import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { firPath } from '../firPath.ts';
 import type { Circle } from '../mergedCircles.ts';
 import { mergedCircles } from '../mergedCircles.ts';
 import { verticalGradientBetween } from '../paint.ts';
-import { RandomGenerator } from '../RandomGenerator.ts';
 import { line, path } from '../shapes.ts';
 
 // Layers that repeat seamlessly to both sides. As tiled pictures that move at different speeds, they create depth.
@@ -31,7 +31,7 @@ export function treetopStrip(color: Color, height = 160, seed = 0): Art {
   const treetopSize = height * 0.3;
   const shadeColor = darker(color, 0.14);
   const darkUndergrowth = path(`M0 ${treetopSize * 1.4} H${STRIP_WIDTH_PX} V${height} H0z`, shadeColor);
-  const treetopCircles = withCopiesOnBothSides(createTreetops(treetopSize, new RandomGenerator(seed)));
+  const treetopCircles = withCopiesOnBothSides(createTreetops(treetopSize, new Chance(seed)));
   const treetops = mergedCircles(treetopCircles, color, {
     outlineWidth: 0,
     shadeColor,
@@ -41,12 +41,12 @@ export function treetopStrip(color: Color, height = 160, seed = 0): Art {
 }
 
 /** Returns a row of treetops of different sizes and heights. */
-function createTreetops(treetopSize: number, random: RandomGenerator): Circle[] {
+function createTreetops(treetopSize: number, chance: Chance): Circle[] {
   const count = Math.round(STRIP_WIDTH_PX / treetopSize);
   return Array.from({ length: count }, (_, i): Circle => {
-    const radius = Math.round(treetopSize * random.between(0.8, 1.05));
+    const radius = Math.round(treetopSize * chance.between(0.8, 1.05));
     const x = (i * STRIP_WIDTH_PX) / count;
-    const y = treetopSize * 1.1 + random.between(0, 0.4) * treetopSize;
+    const y = treetopSize * 1.1 + chance.between(0, 0.4) * treetopSize;
     return [x, y, radius];
   });
 }
@@ -61,7 +61,7 @@ function withCopiesOnBothSides(treetopCircles: readonly Circle[]): Circle[] {
 
 /** A row of distant firs. */
 export function firStrip(color: Color, height = 120, seed = 0): Art {
-  const firs = createFirs(color, height, new RandomGenerator(seed));
+  const firs = createFirs(color, height, new Chance(seed));
   // The strip repeats: its last fir also stands before the first one, and the first one after the last.
   const firBefore = movedFir(firs.at(-1)!, -STRIP_WIDTH_PX);
   const firAfter = movedFir(firs[0]!, STRIP_WIDTH_PX);
@@ -76,13 +76,13 @@ interface Fir {
 }
 
 /** Returns a row of firs of different heights and shades. */
-function createFirs(color: Color, stripHeight: number, random: RandomGenerator): Fir[] {
+function createFirs(color: Color, stripHeight: number, chance: Chance): Fir[] {
   const count = Math.round(STRIP_WIDTH_PX / (stripHeight * 0.5));
   const spacing = STRIP_WIDTH_PX / count;
   return Array.from({ length: count }, (_, i) => ({
-    x: Math.round((i + random.between(0.4, 0.6)) * spacing),
-    height: Math.round(stripHeight * random.between(0.66, 0.98)),
-    color: mix(color, darker(color, 0.16), random.next()),
+    x: Math.round((i + chance.between(0.4, 0.6)) * spacing),
+    height: Math.round(stripHeight * chance.between(0.66, 0.98)),
+    color: mix(color, darker(color, 0.16), chance.next()),
   }));
 }
 

@@ -1,11 +1,11 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
+import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import type { Circle } from '../mergedCircles.ts';
 import { mergedCircles } from '../mergedCircles.ts';
 import type { Palette } from '../Palette.ts';
-import { RandomGenerator } from '../RandomGenerator.ts';
 import { disc, groundShadow, line, moved, outlined, path, times } from '../shapes.ts';
 
 const TRUNK_COLOR: Color = '#8a5a36';
@@ -19,8 +19,8 @@ function drawTrunk(height: number, color: Color = TRUNK_COLOR): string {
 
 /** Draws a round treetop, slightly different for each seed. */
 function drawTreetop(seed: number, color: Color): string {
-  const random = new RandomGenerator(seed);
-  const vary = (value: number) => value + random.between(-4, 4);
+  const chance = new Chance(seed);
+  const vary = (value: number) => value + chance.between(-4, 4);
   const circles: Circle[] = [
     [vary(-36), vary(-66), vary(27)],
     [vary(36), vary(-68), vary(28)],
@@ -82,10 +82,10 @@ export const trees = {
   round: (color: Color, seed: number) => drawTrunk(50) + drawTreetop(seed, color),
 
   blossom: (color: Color, seed: number) => {
-    const random = new RandomGenerator(seed);
+    const chance = new Chance(seed);
     const drawPetal = () => {
-      const [x, y] = [random.between(-48, 48), random.between(-110, -50)];
-      return disc(x, y, random.between(2.5, 4), '#ffffff', ' opacity=".8"');
+      const [x, y] = [chance.between(-48, 48), chance.between(-110, -50)];
+      return disc(x, y, chance.between(2.5, 4), '#ffffff', ' opacity=".8"');
     };
     const treetop = drawTreetop(seed, mix('#ffa6c6', color, 0.03));
     return drawTrunk(52, '#7a4a3a') + treetop + times(14, drawPetal);

@@ -1,4 +1,4 @@
-import { RandomGenerator } from '../../art/RandomGenerator.ts';
+import { Chance } from '../../art/Chance.ts';
 import type { Layer, ValueCurve, Wave } from './Effect.ts';
 import { scaleValueCurve } from './Effect.ts';
 
@@ -118,19 +118,19 @@ export function repeated(gap: number, count: number, makeLayers: (index: number)
  */
 export function scatteredOverTime(
   { count, seconds, seed }: { readonly count: number; readonly seconds: number; readonly seed: number },
-  makeLayers: (random: RandomGenerator) => Layer | Layer[],
+  makeLayers: (chance: Chance) => Layer | Layer[],
 ): Layer[] {
-  const random = new RandomGenerator(seed);
+  const chance = new Chance(seed);
   return Array.from({ length: count }, (_, index) => {
-    const progress = ((index + random.next() * 0.9) / count) ** 1.5;
-    const layers = [makeLayers(random)].flat();
+    const progress = ((index + chance.next() * 0.9) / count) ** 1.5;
+    const layers = [makeLayers(chance)].flat();
     return delayed(progress * seconds, layers, { volume: 1 - progress * 0.7 });
   }).flat();
 }
 
 /** Returns a random pitch in hertz. High and low pitches are equally likely to the ear. */
-export function randomPitch(random: RandomGenerator, min: number, max: number): number {
-  return min * (max / min) ** random.next();
+export function randomPitch(chance: Chance, min: number, max: number): number {
+  return min * (max / min) ** chance.next();
 }
 
 /** Returns the pitch in hertz of a note, given in semitones above middle C. */

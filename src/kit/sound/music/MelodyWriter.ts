@@ -1,5 +1,5 @@
 import { clamp } from '../../../engine/clamp.ts';
-import type { RandomGenerator } from '../../art/RandomGenerator.ts';
+import type { Chance } from '../../art/Chance.ts';
 import type { Chord, Scale } from './harmony.ts';
 import { SCALES, voicing } from './harmony.ts';
 import type { Note } from './Music.ts';
@@ -57,7 +57,7 @@ export class MelodyWriter {
   private readonly allPitches: readonly number[];
 
   constructor(
-    private readonly random: RandomGenerator,
+    private readonly chance: Chance,
     private readonly options: MelodyOptions,
   ) {
     this.rhythms = options.rhythms.map((text) => readPattern(text).notes);
@@ -77,15 +77,15 @@ export class MelodyWriter {
 
   /** Writes a bar with a random rhythm, which differs from that of `contrastTo` if possible. */
   private newMotif({ contrastTo }: { readonly contrastTo?: Motif } = {}): Motif {
-    const rhythm = contrastTo ? this.rhythmUnlike(contrastTo.rhythm) : this.random.pick(this.rhythms);
+    const rhythm = contrastTo ? this.rhythmUnlike(contrastTo.rhythm) : this.chance.pick(this.rhythms);
     return { rhythm, scaleSteps: this.randomScaleSteps(rhythm.length) };
   }
 
   private rhythmUnlike(other: readonly PatternNote[]): readonly PatternNote[] {
     const isDifferent = (rhythm: readonly PatternNote[]) => !isSameRhythm(rhythm, other);
     const hasChoice = this.rhythms.some(isDifferent);
-    let rhythm = this.random.pick(this.rhythms);
-    while (hasChoice && !isDifferent(rhythm)) rhythm = this.random.pick(this.rhythms);
+    let rhythm = this.chance.pick(this.rhythms);
+    while (hasChoice && !isDifferent(rhythm)) rhythm = this.chance.pick(this.rhythms);
     return rhythm;
   }
 
@@ -95,7 +95,7 @@ export class MelodyWriter {
     let change = 0;
     while (steps.length < count) {
       const isAfterLeap = Math.abs(change) > 1;
-      change = isAfterLeap ? -Math.sign(change) : this.random.pick(SCALE_STEPS_TO_NEXT_NOTE);
+      change = isAfterLeap ? -Math.sign(change) : this.chance.pick(SCALE_STEPS_TO_NEXT_NOTE);
       steps.push(steps.at(-1)! + change);
     }
     return steps;

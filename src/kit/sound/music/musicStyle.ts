@@ -1,4 +1,4 @@
-import { RandomGenerator } from '../../art/RandomGenerator.ts';
+import { Chance } from '../../art/Chance.ts';
 import type { Chord, Scale } from './harmony.ts';
 import { chordAt, pitchClass } from './harmony.ts';
 import type { Instrument } from './instruments.ts';
@@ -88,10 +88,10 @@ interface Section {
 
 /** Composes a piece: melodies for each section, accompanied by all instruments of the style. */
 function composePiece(style: CompleteStyle, options: SongOptions): MusicSource {
-  const random = new RandomGenerator(options.seed ?? 1);
-  const { key, tempo, leadInstrument, secondInstrument } = chooseMissingOptions(style, options, random);
+  const chance = new Chance(options.seed ?? 1);
+  const { key, tempo, leadInstrument, secondInstrument } = chooseMissingOptions(style, options, chance);
   const maxSections = maxSectionCount(style.sectionBeats, tempo, options.maxSeconds);
-  const sections = writeSections(style, key, random).slice(0, maxSections);
+  const sections = writeSections(style, key, chance).slice(0, maxSections);
 
   const beats = sections.length * style.sectionBeats;
   const leadNotes = sections.flatMap((section) => section.leadNotes);
@@ -110,13 +110,13 @@ function composePiece(style: CompleteStyle, options: SongOptions): MusicSource {
 }
 
 /** Chooses at random whatever the options leave open. */
-function chooseMissingOptions(style: CompleteStyle, options: SongOptions, random: RandomGenerator) {
+function chooseMissingOptions(style: CompleteStyle, options: SongOptions, chance: Chance) {
   // Keep the order of these lines: each may take the next random number.
-  const key = pitchClass(options.key ?? random.pick(MUSICAL_KEYS));
-  const tempo = options.tempo ?? Math.round(random.between(...style.tempoRange));
-  const leadInstrument = options.leadInstrument ?? random.pick(style.leadInstruments);
+  const key = pitchClass(options.key ?? chance.pick(MUSICAL_KEYS));
+  const tempo = options.tempo ?? Math.round(chance.between(...style.tempoRange));
+  const leadInstrument = options.leadInstrument ?? chance.pick(style.leadInstruments);
   const otherInstruments = style.secondInstruments.filter((instrument) => instrument !== leadInstrument);
-  const secondInstrument = options.secondInstrument ?? random.pick(otherInstruments);
+  const secondInstrument = options.secondInstrument ?? chance.pick(otherInstruments);
   return { key, tempo, leadInstrument, secondInstrument };
 }
 
@@ -127,8 +127,8 @@ function maxSectionCount(sectionBeats: number, tempo: number, maxSeconds = DEFAU
 }
 
 /** Writes three sections: a verse, a middle section, and the verse again. */
-function writeSections(style: CompleteStyle, key: number, random: RandomGenerator): Section[] {
-  const { verse, middle } = writeThemes(style, key, random);
+function writeSections(style: CompleteStyle, key: number, chance: Chance): Section[] {
+  const { verse, middle } = writeThemes(style, key, chance);
   const verseAnswers = answersToMelody(verse.chords, style);
   const middleAnswers = answersToMelody(middle.chords, style);
   const secondVoice = secondVoiceFor(verse.melody, verse.chords, style);
@@ -148,14 +148,10 @@ interface Theme {
 }
 
 /** Writes the themes of the verse and the middle section. */
-function writeThemes(
-  style: CompleteStyle,
-  key: number,
-  random: RandomGenerator,
-): { verse: Theme; middle: Theme } {
-  const verseChords = sectionChords(random.pick(style.verseChords), style, key);
-  const middleChords = sectionChords(random.pick(style.middleChords), style, key);
-  const melodyWriter = new MelodyWriter(random, { ...style, key });
+function writeThemes(style: CompleteStyle, key: number, chance: Chance): { verse: Theme; middle: Theme } {
+  const verseChords = sectionChords(chance.pick(style.verseChords), style, key);
+  const middleChords = sectionChords(chance.pick(style.middleChords), style, key);
+  const melodyWriter = new MelodyWriter(chance, { ...style, key });
   const verseMelody = melodyWriter.writeSection(verseChords);
   const middleMelody = melodyWriter.writeSection(middleChords, MIDDLE_SECTION_RAISE_SEMITONES);
   return {

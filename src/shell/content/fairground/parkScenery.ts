@@ -5,6 +5,7 @@ import {
   BACKDROP_HEIGHT,
   BACKDROP_WIDTH,
   bush,
+  Chance,
   clouds,
   darker,
   flower,
@@ -18,7 +19,6 @@ import {
   oval,
   path,
   plainFloor,
-  RandomGenerator,
   scaledAt,
   scatterOnFloor,
   sky,
@@ -100,9 +100,9 @@ const placed = (x: number, y: number, picture: Art, scale = 1) => scaledAt(x, y,
 
 /** The park on a summer day, without moving parts such as the Ferris wheel. */
 export function parkScenery(): Art {
-  const random = new RandomGenerator(5);
-  const distance = drawDistance(random);
-  const fairground = drawFairground(random);
+  const chance = new Chance(5);
+  const distance = drawDistance(chance);
+  const fairground = drawFairground(chance);
   return art(BACKDROP_WIDTH, BACKDROP_HEIGHT, distance + fairground);
 }
 
@@ -114,21 +114,21 @@ const FAR_WOODS_Y = 446;
 const TREETOP_RADIUS_PX = 28;
 
 /** Everything behind the park, from the sky to the woods at the horizon. */
-function drawDistance(random: RandomGenerator): string {
+function drawDistance(chance: Chance): string {
   const { leaf, haze } = park;
   const sunnySky = sky(park, HORIZON_Y) + sun(1330, 96, 50);
-  const fewClouds = clouds(random, 4, HIGHEST_CLOUD_Y, LOWEST_CLOUD_Y);
-  const farHills = hills(random, FAR_HILLS_Y, HILL_HEIGHT_PX, mix(leaf, haze, 0.55));
+  const fewClouds = clouds(chance, 4, HIGHEST_CLOUD_Y, LOWEST_CLOUD_Y);
+  const farHills = hills(chance, FAR_HILLS_Y, HILL_HEIGHT_PX, mix(leaf, haze, 0.55));
   const coaster = moved(640, -6, rollerCoaster('#f08ab0'));
   const woodsColor = mix(leaf, haze, 0.18);
-  const farWoods = woods(random, FAR_WOODS_Y, TREETOP_RADIUS_PX, woodsColor, HORIZON_Y + 18);
+  const farWoods = woods(chance, FAR_WOODS_Y, TREETOP_RADIUS_PX, woodsColor, HORIZON_Y + 18);
   return sunnySky + fewClouds + farHills + coaster + farWoods;
 }
 
 /** The lawn with two tents, and the plaza in front of them. */
-function drawFairground(random: RandomGenerator): string {
+function drawFairground(chance: Chance): string {
   const lawn = plainFloor(park.ground, HORIZON_Y + 6);
-  const grass = scatterOnFloor(random, HORIZON_Y + 10, 60, grassTuftDrawer(park.ground));
+  const grass = scatterOnFloor(chance, HORIZON_Y + 10, 60, grassTuftDrawer(park.ground));
   const leftTree = placed(60, 520, tree(park, 'round', 1), 1.15);
   const rightTree = placed(1550, 524, tree(park, 'round', 2), 1.2);
   const redTent = placed(230, 536, circusTent('#ff6a5c'), 1.05);
@@ -139,19 +139,19 @@ function drawFairground(random: RandomGenerator): string {
   const flowers = FLOWERS.map(([x, y], i) => placed(x, y, flower(park, i))).join('');
 
   const behindPlaza = lawn + grass + leftTree + rightTree + redTent + blueTent;
-  return behindPlaza + plaza(random) + leftLamp + rightLamp + bushes + flowers;
+  return behindPlaza + plaza(chance) + leftLamp + rightLamp + bushes + flowers;
 }
 
 /** The paved area at the lower edge of the park, with a row of stones that are shifted at random. */
-function plaza(random: RandomGenerator): string {
+function plaza(chance: Chance): string {
   const upperEdge = 'M-20 730 C240 560 520 610 800 600 S1360 560 1620 730';
   const paving = path(`${upperEdge}z`, verticalGradient(lighter('#f6d9a4', 0.3), '#edc584'));
   const border = line(upperEdge, '#ffffff', 7, 0.6);
   const firstStone = { x: 40, y: 664 };
   const stoneSpacing = 62;
   const stones = times(26, (i) => {
-    const x = firstStone.x + i * stoneSpacing + random.between(-16, 16);
-    const y = firstStone.y + random.between(-26, 46);
+    const x = firstStone.x + i * stoneSpacing + chance.between(-16, 16);
+    const y = firstStone.y + chance.between(-26, 46);
     return oval(x, y, 13, 4, '#dfb272', ' opacity=".6"');
   });
   return paving + border + stones;

@@ -93,13 +93,13 @@ function sword(): string {
 
 /** Mountain tops above a sea of clouds. */
 const peaksAboveClouds = backdrop(
-  (palette, random) =>
+  (palette, chance) =>
     sky(palette, 620) +
     sun(930, 300, 60, '#fff6c8') +
-    peaks(random, 560, 260, '#8fb4e6', '#ffffff') +
-    peaks(random, 640, 230, '#6f9ad8', '#ffffff') +
-    clouds(random, 12, 560, 640) +
-    clouds(random, 14, 620, 700),
+    peaks(chance, 560, 260, '#8fb4e6', '#ffffff') +
+    peaks(chance, 640, 230, '#6f9ad8', '#ffffff') +
+    clouds(chance, 12, 560, 640) +
+    clouds(chance, 14, 620, 700),
 );
 
 /** A flight above the clouds on a sword. */

@@ -3,6 +3,7 @@ import type { Art, Block, Color, PartSource } from '#kit';
 import {
   barrel,
   bush,
+  Chance,
   component,
   crate,
   flower,
@@ -10,7 +11,6 @@ import {
   marketStall,
   mushroom,
   picture,
-  RandomGenerator,
   rock,
   scaled,
   shape,
@@ -150,7 +150,7 @@ const onlookerParts = [
 /** A quarter of the rope. It is mirrored for the other three. */
 const ropeQuarter = drawRopeQuarter(DUEL_AREA, ROAD_WIDTH);
 
-const random = new RandomGenerator(7);
+const random = new Chance(7);
 const smallPlants = [flower(village), tuftOfGrass(village), tuftOfGrass(village), scaled(0.7, mushroom())];
 /** Small plants at random positions that are not on sand. */
 const scatteredPlants = Array.from({ length: 190 }, (_, i): PartSource | null => {

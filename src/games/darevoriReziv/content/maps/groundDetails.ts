@@ -2,12 +2,12 @@ import type { Art, Palette, PartSource } from '#kit';
 import {
   art,
   box,
+  Chance,
   darker,
   faded,
   lighter,
   line,
   picture,
-  RandomGenerator,
   rock,
   tuftOfGrass,
   verticalGradient,
@@ -32,17 +32,17 @@ const darkeningGradient = ({ hud }: Palette, height: number): Art =>
 
 /** Wheel tracks, stones and grass on the ground, which gets darker towards the lower edge of the screen. */
 export function groundDetails(palette: Palette, width: number, top: number, height: number): PartSource[] {
-  const random = new RandomGenerator(width);
+  const chance = new Chance(width);
   const stones = { ...palette, stone: darker(palette.stone, 0.2) };
   const grass = tuftOfGrass({ ...palette, ground: lighter(palette.ground, 0.3) });
   const decorations = [rock(stones, 1), grass, grass, rock(stones, 4), grass];
   return [
     picture(cartTracks(palette), { y: top + CART_TRACKS_TILE.y, width, tiled: true }),
     ...Array.from({ length: Math.floor(width / DECORATION_SPACING_PX) }, (_, i) => {
-      const size = random.between(0.55, 0.85);
+      const size = chance.between(0.55, 0.85);
       const decoration = decorations[i % decorations.length]!;
       const scale = decoration.height < 40 ? size * 1.9 : size;
-      const x = Math.round((i + random.between(0.2, 0.8)) * DECORATION_SPACING_PX);
+      const x = Math.round((i + chance.between(0.2, 0.8)) * DECORATION_SPACING_PX);
       return picture(decoration, {
         x,
         y: top + ROW_OFFSETS_Y[(i * 2) % ROW_OFFSETS_Y.length]!,

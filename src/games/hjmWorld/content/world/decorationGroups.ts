@@ -1,18 +1,5 @@
 import type { Art, Color } from '#kit';
-import {
-  artAt,
-  darker,
-  disc,
-  faded,
-  lighter,
-  line,
-  mix,
-  oval,
-  path,
-  RandomGenerator,
-  scaledAt,
-  stroke,
-} from '#kit';
+import { artAt, Chance, darker, disc, faded, lighter, line, mix, oval, path, scaledAt, stroke } from '#kit';
 import { wild } from '../palette.ts';
 
 // Small decorations in the meadows. They have no dark outline, because outlined objects can be hit or are obstacles.
@@ -37,7 +24,7 @@ const pebble = (x: number, y: number, r: number) =>
   );
 
 /** A low shrub with berries. */
-const shrub = (x: number, y: number, random: RandomGenerator) => {
+const shrub = (x: number, y: number, random: Chance) => {
   const r = random.between(15, 24);
   const green = mix(leaf, ground, random.between(0.1, 0.45));
   const berries = [-0.5, 0.1, 0.6].map((side, i) =>
@@ -53,11 +40,11 @@ const shrub = (x: number, y: number, random: RandomGenerator) => {
   );
 };
 
-type DrawDecoration = (x: number, y: number, random: RandomGenerator) => string;
+type DrawDecoration = (x: number, y: number, random: Chance) => string;
 
 /** Scatters decorations around the middle. Those in front are drawn last. */
 function drawGroup(seed: number, count: number, draw: DrawDecoration, background = ''): Art {
-  const random = new RandomGenerator(seed);
+  const random = new Chance(seed);
   const positions = Array.from({ length: count }, (_, i) => {
     const angle = i * 2.4 + random.next();
     const distance = Math.sqrt((i + 0.4) / count);

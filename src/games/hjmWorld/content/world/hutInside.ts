@@ -4,6 +4,7 @@ import {
   barrel,
   bed,
   box,
+  Chance,
   chest,
   darker,
   disc,
@@ -14,7 +15,6 @@ import {
   mix,
   moved,
   outlined,
-  RandomGenerator,
   scaledAt,
   table,
   times,
@@ -32,7 +32,7 @@ const { wood } = wild;
 const RUG_COLOR: Color = '#c8503f';
 
 const floorBoards = (width: number): string => {
-  const random = new RandomGenerator(4);
+  const random = new Chance(4);
   return times(INNER_HEIGHT / BOARD_HEIGHT, (i) => {
     const y = i * BOARD_HEIGHT;
     const seam = random.between(0.2, 0.8) * width;

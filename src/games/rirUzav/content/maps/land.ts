@@ -2,6 +2,7 @@ import type { Art, Color, ComponentSource, PartSource } from '#kit';
 import {
   artAt,
   barrel,
+  Chance,
   component,
   crate,
   darker,
@@ -10,7 +11,6 @@ import {
   lighter,
   oval,
   picture,
-  RandomGenerator,
   scaled,
   scatteredPoints,
   shape,
@@ -53,7 +53,7 @@ const scatteredOnMeadow = (decorations: readonly Art[], amount: number): PartSou
 
 export function landComponent(look: ShoreLook, id: number): ComponentSource {
   const { palette, ground, landingPlaceGround, edgeTrees, building, flatDecorations } = look;
-  const random = new RandomGenerator(id);
+  const random = new Chance(id);
   const roadEdgeColor = darker(palette.soil, 0.25);
   const treeRow = Array.from({ length: 15 }, (_, i) => ({
     x: 20 + i * 108,

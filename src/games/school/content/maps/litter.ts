@@ -2,6 +2,7 @@ import type { Art, Color, PartSource } from '#kit';
 import {
   artAt,
   box,
+  Chance,
   darker,
   disc,
   lighter,
@@ -9,7 +10,6 @@ import {
   oval,
   path,
   picture,
-  RandomGenerator,
   times,
   withOpacity,
 } from '#kit';
@@ -195,7 +195,7 @@ const [SMALL_SPACING, LARGE_SPACING] = [270, 620];
 /** Scatters litter over the whole width of a map. */
 export function litter(width: number, mapName: keyof typeof litterByMap): PartSource[] {
   const { small, large }: LitterPictures = litterByMap[mapName];
-  const random = new RandomGenerator(width);
+  const random = new Chance(width);
   const scatter = (
     spacing: number,
     pictures: readonly Art[],

@@ -1,16 +1,5 @@
 import type { Art, Palette } from '#kit';
-import {
-  art,
-  BACKDROP_HEIGHT,
-  BACKDROP_WIDTH,
-  clouds,
-  lighter,
-  mix,
-  RandomGenerator,
-  scaled,
-  sky,
-  sun,
-} from '#kit';
+import { art, BACKDROP_HEIGHT, BACKDROP_WIDTH, Chance, clouds, lighter, mix, scaled, sky, sun } from '#kit';
 import { dusk } from '../palette.ts';
 import { pondLooks } from './pondLooks.ts';
 import type { PondLook } from './water.ts';
@@ -20,7 +9,7 @@ import { SHORE_Y, waterSvg } from './water.ts';
 const PICTURE_SCALE = 0.58;
 
 function drawPond(look: PondLook, seed: number): Art {
-  const random = new RandomGenerator(seed + 3);
+  const random = new Chance(seed + 3);
   const { sunOrMoon } = look;
   const p: Palette = {
     ...dusk,

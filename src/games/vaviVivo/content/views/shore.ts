@@ -1,4 +1,4 @@
-import type { Color, Palette, RandomGenerator } from '#kit';
+import type { Chance, Color, Palette } from '#kit';
 import {
   BACKDROP_WIDTH,
   box,
@@ -16,7 +16,7 @@ import {
 import { roles } from '../roles.ts';
 import { SHORE_Y } from './water.ts';
 
-export const reedsSvg = (random: RandomGenerator, x: number, y: number, size: number, color: Color): string =>
+export const reedsSvg = (random: Chance, x: number, y: number, size: number, color: Color): string =>
   scaledAt(
     x,
     y,
@@ -40,12 +40,7 @@ export const anglerSvg = (role: string, x: number, y: number, size: number, look
   return looksLeft ? `<g transform="translate(${x * 2} 0) scale(-1 1)">${drawn}</g>` : drawn;
 };
 
-export const lilyPadsSvg = (
-  p: Palette,
-  random: RandomGenerator,
-  count: number,
-  flowerCount: number,
-): string =>
+export const lilyPadsSvg = (p: Palette, random: Chance, count: number, flowerCount: number): string =>
   times(count, (i) => {
     const nearness = (i + 0.5) / count;
     const [x, y] = [random.between(560, 1560), SHORE_Y + 26 + nearness * 190];

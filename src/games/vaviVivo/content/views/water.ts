@@ -1,4 +1,4 @@
-import type { Color, Palette, RandomGenerator } from '#kit';
+import type { Chance, Color, Palette } from '#kit';
 import {
   BACKDROP_HEIGHT,
   BACKDROP_WIDTH,
@@ -21,13 +21,13 @@ export interface PondLook {
   readonly water: Color;
   readonly sunOrMoon: { readonly x: number; readonly y: number; readonly r: number; readonly color: Color };
   /** Draws what is between the sky and the water. */
-  readonly landSvg: (p: Palette, random: RandomGenerator) => string;
+  readonly landSvg: (p: Palette, random: Chance) => string;
   /** Draws objects on the water. */
-  readonly floatingObjectsSvg?: (p: Palette, random: RandomGenerator) => string;
+  readonly floatingObjectsSvg?: (p: Palette, random: Chance) => string;
 }
 
 /** Draws still water that reflects the sky and the sun or moon. */
-export function waterSvg({ haze, water, sunOrMoon }: PondLook, random: RandomGenerator): string {
+export function waterSvg({ haze, water, sunOrMoon }: PondLook, random: Chance): string {
   const depth = BACKDROP_HEIGHT - SHORE_Y;
   const surface = verticalGradientBetween(
     SHORE_Y,

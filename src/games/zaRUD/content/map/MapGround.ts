@@ -4,6 +4,7 @@ import {
   art,
   artAt,
   at,
+  Chance,
   component,
   compose,
   darker,
@@ -13,7 +14,6 @@ import {
   line,
   moved,
   picture,
-  RandomGenerator,
   scatteredPoints,
   sceneIcon,
   shape,
@@ -54,7 +54,7 @@ const roundedArea = ([x, y, width, height]: Area, color: Color, margin = 0): Par
 const SUGAR_TILE_SIZE = 190;
 /** Grains of sugar, some lighter and some darker than the ground. */
 const sugarTile = (color: Color): Art => {
-  const random = new RandomGenerator(7);
+  const random = new Chance(7);
   const grains = times(9, (i) =>
     moved(
       20 + ((i * 67) % 150),

@@ -1,5 +1,5 @@
 import type { Art, PartSource } from '#kit';
-import { decorationCluster, picture, RandomGenerator } from '#kit';
+import { Chance, decorationCluster, picture } from '#kit';
 import type { Area } from './mapPlan.ts';
 import { occupiedPositions } from './mapPlan.ts';
 
@@ -33,7 +33,7 @@ export function scatterDecorations(
   [left, top, width, height]: Area,
   spacing: number,
 ): PartSource[] {
-  const random = new RandomGenerator(left + top);
+  const random = new Chance(left + top);
   const [innerWidth, innerHeight] = [width - 2 * EDGE_MARGIN.side, height - 2 * EDGE_MARGIN.side];
   const [columns, rows] = [Math.round(innerWidth / spacing), Math.round(innerHeight / spacing)];
   const randomShare = () => random.between(0.3, 0.7);

@@ -1,5 +1,6 @@
 import type { Art, Color, Palette, PartSource, Patch, WaterColors } from '#kit';
 import {
+  Chance,
   clearWater,
   component,
   crystals,
@@ -11,7 +12,6 @@ import {
   picture,
   place,
   pondPaths,
-  RandomGenerator,
   rock,
   scatteredPoints,
   shape,
@@ -152,7 +152,7 @@ function createBackground(name: string, style: LandStyle) {
     gateColors,
     groundColors,
   } = style;
-  const random = new RandomGenerator(name.length);
+  const random = new Chance(name.length);
   const groveGroups = plantGroups(`${name}Grove`, tallObjects, 7, 74);
   const plantArea = [80, 300, BATTLE_MAP_SIZE.width - 160, BATTLE_MAP_SIZE.height - 340] as const;
   const grovePositions = scatteredPoints(GROVE_TRIES, plantArea).filter((at) => isFreePosition(at, 170));

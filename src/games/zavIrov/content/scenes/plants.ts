@@ -1,13 +1,13 @@
 import type { Art } from '#kit';
 import {
   bush,
+  Chance,
   component,
   crystals,
   decorationCluster,
   flower,
   flowerBed,
   mushroom,
-  RandomGenerator,
   rock,
   scaled,
   sceneIcon,
@@ -21,7 +21,7 @@ export const plantGroups = (name: string, plants: readonly Art[], count: number,
   Array.from({ length: 5 }, (_, i) => {
     const size = spacing * 5;
     const parts = decorationCluster(
-      new RandomGenerator(i * 3 + 1),
+      new Chance(i * 3 + 1),
       plants,
       count,
       { x: size / 2, y: size / 2 },

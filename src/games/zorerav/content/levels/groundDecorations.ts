@@ -1,5 +1,5 @@
 import type { Art, PartSource } from '#kit';
-import { picture, RandomGenerator } from '#kit';
+import { Chance, picture } from '#kit';
 import { groundHeightsOf } from './blocks.ts';
 import type { Cell } from './Plan.ts';
 import { bottomYOf, CELL_PX } from './Plan.ts';
@@ -24,7 +24,7 @@ export function groundDecorationsOf(
   columns: number,
   layers: readonly DecorationLayer[],
 ): PartSource[] {
-  const random = new RandomGenerator(columns);
+  const chance = new Chance(columns);
   const heights = groundHeightsOf(cells, columns);
   const hasSpace = ({ width, y: topOffset }: Art, column: number, y: number) => {
     const halfWidthCells = Math.ceil(width / 2 / CELL_PX);
@@ -35,10 +35,10 @@ export function groundDecorationsOf(
   let lastItem: Art | undefined;
   return layers.flatMap(({ y, items }, layer) =>
     Array.from({ length: Math.floor(columns / SPACING_CELLS) }, (_, i) => {
-      const column = Math.round((i + layer / layers.length + random.between(0.1, 0.4)) * SPACING_CELLS);
+      const column = Math.round((i + layer / layers.length + chance.between(0.1, 0.4)) * SPACING_CELLS);
       const fittingItems = items.filter((art) => art !== lastItem && hasSpace(art, column, y));
       if (fittingItems.length === 0) return [];
-      lastItem = random.pick(fittingItems);
+      lastItem = chance.pick(fittingItems);
       return picture(lastItem, { x: (column + 0.5) * CELL_PX, y });
     }).flat(),
   );

@@ -1,5 +1,5 @@
 import type { Art, PartSource } from '#kit';
-import { picture, RandomGenerator } from '#kit';
+import { Chance, picture } from '#kit';
 import { groundHeightsOf } from './blocks.ts';
 import type { Cell } from './Plan.ts';
 import { bottomYOf, CELL_PX } from './Plan.ts';
@@ -31,7 +31,7 @@ const FREE_CELLS_BESIDE: Readonly<Record<string, number>> = {
 
 /** Places trees and buildings wherever there is enough space. */
 export function sceneryOf(cells: readonly Cell[], columns: number, scenery: readonly Art[]): PartSource[] {
-  const random = new RandomGenerator(columns);
+  const chance = new Chance(columns);
   const heights = groundHeightsOf(cells, columns);
   const hasSpace = (column: number, halfWidthCells: number) =>
     heights
@@ -42,7 +42,7 @@ export function sceneryOf(cells: readonly Cell[], columns: number, scenery: read
         !FREE_CELLS_BESIDE[letter] || Math.abs(at - column) >= FREE_CELLS_BESIDE[letter] + halfWidthCells,
     );
   const columnsToFill = Array.from({ length: Math.floor(columns / SPACING_CELLS) }, (_, i) =>
-    Math.round((i + random.between(0.2, 0.8)) * SPACING_CELLS),
+    Math.round((i + chance.between(0.2, 0.8)) * SPACING_CELLS),
   );
   let lastScenery: Art | undefined;
   return columnsToFill.flatMap((column) => {
@@ -53,7 +53,7 @@ export function sceneryOf(cells: readonly Cell[], columns: number, scenery: read
         bottomYOf(heights[column] ?? 0) - art.height > MIN_SCENERY_TOP_Y,
     );
     if (fittingScenery.length === 0) return [];
-    lastScenery = random.pick(fittingScenery);
+    lastScenery = chance.pick(fittingScenery);
     return picture(lastScenery, { x: (column + 0.5) * CELL_PX, y: bottomYOf(heights[column]!) + 4 });
   });
 }

@@ -1,6 +1,7 @@
 import type { Art, PartSource } from '#kit';
 import {
   artAt,
+  Chance,
   darker,
   disc,
   lighter,
@@ -9,7 +10,6 @@ import {
   oval,
   picture,
   platformLooks,
-  RandomGenerator,
   times,
 } from '#kit';
 import { islands } from '../palette.ts';
@@ -84,7 +84,7 @@ const starfish: Art = artAt(
 export function wallDecorations(material: 'grass' | 'stone', y: number, width: number): PartSource[] {
   const height = SEA_Y - y;
   if (width < MIN_WALL_SIZE.width || height < MIN_WALL_SIZE.height) return [];
-  const random = new RandomGenerator(width + y);
+  const random = new Chance(width + y);
   const decorationXs = Array.from(
     { length: Math.floor(width / DECORATION_SPACING) },
     (_, i) => (i + random.between(0.35, 0.75)) * DECORATION_SPACING,

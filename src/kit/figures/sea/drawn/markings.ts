@@ -1,5 +1,5 @@
+import { Chance } from '../../../art/Chance.ts';
 import type { Color } from '../../../art/color.ts';
-import { RandomGenerator } from '../../../art/RandomGenerator.ts';
 import { disc, line, oval, path, times } from '../../../art/shapes.ts';
 
 /** Patterns for the skin of a fish. They are larger than the fish and are clipped at its edges. */
@@ -50,9 +50,9 @@ interface DotOptions {
 
 /** Draws dots of slightly different sizes at random positions. */
 function dots(color: Color, { count, radius, seed, top, bottom }: DotOptions): string {
-  const random = new RandomGenerator(seed);
+  const chance = new Chance(seed);
   return times(count, () => {
-    const [x, y] = [random.between(-74, 40), random.between(top, bottom)];
-    return disc(x, y, radius * random.between(0.7, 1.2), color);
+    const [x, y] = [chance.between(-74, 40), chance.between(top, bottom)];
+    return disc(x, y, radius * chance.between(0.7, 1.2), color);
   });
 }

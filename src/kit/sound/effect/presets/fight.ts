@@ -129,8 +129,8 @@ export function explosion(options: EffectOptions & SizeOption = {}): EffectSourc
   const thud = thump(seconds * 0.6, pitch, { distortion: 4 });
   const blast = noise(seconds, { lowPass: [3800, 700, 160], decay: 1.8, distortion: 2 });
   const rumble = noise(seconds * 1.2, { lowPass: [300, 90], volume: 1.4, decay: 1.5, attack: 0.02 });
-  const rubble = scatteredOverTime({ count: Math.round(9 * size), seconds, seed }, (random) =>
-    noise(0.05, { bandPass: randomPitch(random, 300, 1600), volume: 0.3 }),
+  const rubble = scatteredOverTime({ count: Math.round(9 * size), seconds, seed }, (chance) =>
+    noise(0.05, { bandPass: randomPitch(chance, 300, 1600), volume: 0.3 }),
   );
   return effect([bang, thud, blast, rumble, delayed(0.08, rubble)], { gain: 1, reverb: 0.1, ...options });
 }

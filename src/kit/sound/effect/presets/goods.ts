@@ -24,8 +24,8 @@ export function coin(options: EffectOptions = {}): EffectSource {
 /** A handful of falling coins. */
 export function coins(options: EffectOptions = {}): EffectSource {
   const { seed = 1 } = options;
-  const clinks = scatteredOverTime({ count: 14, seconds: 0.85, seed }, (random) =>
-    struck('metal', 1900 * (1 + random.next() * 0.9), 0.13 + random.next() * 0.12),
+  const clinks = scatteredOverTime({ count: 14, seconds: 0.85, seed }, (chance) =>
+    struck('metal', 1900 * (1 + chance.next() * 0.9), 0.13 + chance.next() * 0.12),
   );
   return effect([clinks], { gain: -2, reverb: 0.12, ...options });
 }
@@ -55,8 +55,8 @@ export function reward(options: EffectOptions = {}): EffectSource {
 /** A glittering gem or star. */
 export function sparkle(options: EffectOptions = {}): EffectSource {
   const { seed = 3 } = options;
-  const glints = scatteredOverTime({ count: 11, seconds: 0.6, seed }, (random) =>
-    struck('chime', hertzOf(random.pick(PENTATONIC_STEPS) + 31), 0.35),
+  const glints = scatteredOverTime({ count: 11, seconds: 0.6, seed }, (chance) =>
+    struck('chime', hertzOf(chance.pick(PENTATONIC_STEPS) + 31), 0.35),
   );
   return effect([glints], { gain: -5, reverb: 0.35, ...options });
 }

@@ -76,9 +76,9 @@ export function flame(options: EffectOptions = {}): EffectSource {
 /** Lightning, followed by thunder. */
 export function lightning(options: EffectOptions = {}): EffectSource {
   const { seed = 1 } = options;
-  const sparks = scatteredOverTime({ count: 22, seconds: 0.3, seed }, (random) =>
-    noise(0.01 + random.next() * 0.02, {
-      bandPass: randomPitch(random, 1500, 7000),
+  const sparks = scatteredOverTime({ count: 22, seconds: 0.3, seed }, (chance) =>
+    noise(0.01 + chance.next() * 0.02, {
+      bandPass: randomPitch(chance, 1500, 7000),
       attack: 0.0005,
       distortion: 3,
     }),

@@ -42,14 +42,14 @@ const FOOTSTEP_LAYERS = {
   metal: () => [thump(0.05, 180), ...struck('metal', 420, 0.18, { volume: 0.45 })],
   snow: (seed) => [
     thump(0.05, 110, { volume: 0.3 }),
-    ...scatteredOverTime({ count: 12, seconds: 0.12, seed }, (random) =>
-      noise(0.018, { bandPass: randomPitch(random, 1800, 4200), bandSharpness: 2 }),
+    ...scatteredOverTime({ count: 12, seconds: 0.12, seed }, (chance) =>
+      noise(0.018, { bandPass: randomPitch(chance, 1800, 4200), bandSharpness: 2 }),
     ),
   ],
   water: (seed) => [
     noise(0.14, { bandPass: [900, 2200, 1300], attack: 0.02 }),
-    ...scatteredOverTime({ count: 4, seconds: 0.14, seed }, (random) =>
-      waterDropLayer(randomPitch(random, 500, 1100)),
+    ...scatteredOverTime({ count: 4, seconds: 0.14, seed }, (chance) =>
+      waterDropLayer(randomPitch(chance, 500, 1100)),
     ),
   ],
 } satisfies Record<string, (seed: number) => Layer[]>;

@@ -22,9 +22,9 @@ const crumbLayers = (
   minPitch: number,
   maxPitch: number,
 ): Layer[] =>
-  scatteredOverTime({ count, seconds, seed }, (random) =>
-    noise(0.012 + random.next() * 0.02, {
-      bandPass: randomPitch(random, minPitch, maxPitch),
+  scatteredOverTime({ count, seconds, seed }, (chance) =>
+    noise(0.012 + chance.next() * 0.02, {
+      bandPass: randomPitch(chance, minPitch, maxPitch),
       bandSharpness: 1.4,
       attack: 0.001,
     }),
@@ -83,9 +83,9 @@ export function breakApart(
 ): EffectSource {
   const { of: object = 'glass', seed = 1 } = options;
   const [material, minPitch, maxPitch, ringSeconds] = SHARD_SOUNDS[object];
-  const shards = scatteredOverTime({ count: 16, seconds: 0.55, seed }, (random) => {
-    const pitch = randomPitch(random, minPitch, maxPitch);
-    const seconds = ringSeconds * (0.5 + random.next());
+  const shards = scatteredOverTime({ count: 16, seconds: 0.55, seed }, (chance) => {
+    const pitch = randomPitch(chance, minPitch, maxPitch);
+    const seconds = ringSeconds * (0.5 + chance.next());
     return struck(material, pitch, seconds, { volume: 0.6 });
   });
   return effect(

@@ -31,8 +31,8 @@ export function splash(options: EffectOptions & { readonly size?: number } = {})
   // A larger splash also has larger drops, but they grow more slowly than the splash.
   const dropSize = size ** 0.5;
   const dropCount = Math.round(10 * size);
-  const drops = scatteredOverTime({ count: dropCount, seconds: 0.5 * size, seed }, (random) => {
-    const pitch = randomPitch(random, 500, 1600) / dropSize;
+  const drops = scatteredOverTime({ count: dropCount, seconds: 0.5 * size, seed }, (chance) => {
+    const pitch = randomPitch(chance, 500, 1600) / dropSize;
     return { ...bubbleLayer(pitch), volume: 0.3 };
   });
   return effect([plop, splashingWater, spray, delayed(0.1, drops)], { gain: -3, ...options });
@@ -41,8 +41,8 @@ export function splash(options: EffectOptions & { readonly size?: number } = {})
 /** Rising air bubbles. */
 export function bubbles(options: EffectOptions = {}): EffectSource {
   const { seed = 1 } = options;
-  const risingBubbles = scatteredOverTime({ count: 7, seconds: 0.56, seed }, (random) => {
-    const pitch = randomPitch(random, 280, 900);
+  const risingBubbles = scatteredOverTime({ count: 7, seconds: 0.56, seed }, (chance) => {
+    const pitch = randomPitch(chance, 280, 900);
     return bubbleLayer(pitch, 0.09);
   });
   return effect([risingBubbles], { gain: -5, ...options });

@@ -1,10 +1,10 @@
 import type { ComponentSource, PartSource } from '#kit';
 import {
+  Chance,
   component,
   groundTile,
   picture,
   place,
-  RandomGenerator,
   shape,
   sideStrips,
   tiledBeyondMap,
@@ -64,7 +64,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
     place(enemyMark, { name, index, x, y, initialPages: { lv: String(level) } });
 
   // Moves the decorations a little, so that they don't stand in rows.
-  const random = new RandomGenerator(id);
+  const random = new Chance(id);
   const randomOffset = () => random.between(-MAX_SCATTER_PX, MAX_SCATTER_PX);
   const placedDecorations = letters.flatMap(({ letter, x, y }) =>
     decorations[letter] ? { art: decorations[letter], x: x + randomOffset(), y: y + randomOffset() } : [],

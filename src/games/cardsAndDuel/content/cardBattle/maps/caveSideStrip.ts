@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { art, at, compose, crystals, mirrored, palettes, RandomGenerator, rock, scaled } from '#kit';
+import { art, at, Chance, compose, crystals, mirrored, palettes, rock, scaled } from '#kit';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
 
 /** Distances between two rows of stones and between two stones of a row, in pixels. */
@@ -17,7 +17,7 @@ const STONES: readonly Art[] = [
   crystals('#c78aff'),
 ];
 
-function createRow(random: RandomGenerator): readonly Art[] {
+function createRow(random: Chance): readonly Art[] {
   const firstX = random.between(40, 76);
   return [0, 1, 2].map((i) => {
     const scale = random.between(0.65, 1.3);
@@ -31,7 +31,7 @@ function createRow(random: RandomGenerator): readonly Art[] {
   });
 }
 
-const random = new RandomGenerator(7);
+const random = new Chance(7);
 const rows = Array.from({ length: ROW_COUNT }, () => createRow(random));
 
 /** A tile for both sides of the cave, with stones of different sizes in irregular positions. */

@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { artAt, disc, fineline, line, moved, outlined, oval, path, RandomGenerator, times } from '#kit';
+import { artAt, Chance, disc, fineline, line, moved, outlined, oval, path, times } from '#kit';
 
 const [GOLD, PALE_GOLD, DARK_GOLD] = ['#ffc83a', '#ffe88a', '#c98a1e'] as const;
 const COIN_COUNT = 34;
@@ -16,7 +16,7 @@ const crown =
   line('M-17 -5 Q0 1 17 -5', PALE_GOLD, 4) +
   disc(0, -12, 4.5, GEM_COLORS[0], fineline);
 
-const random = new RandomGenerator(4);
+const random = new Chance(4);
 /** Sorted, so that coins in front cover those behind them. */
 const coinPositions = Array.from({ length: COIN_COUNT }, () => {
   const [angle, distanceShare] = [random.between(0, 2 * Math.PI), Math.sqrt(random.next())];

@@ -2,6 +2,7 @@ import type { Art, Color, Palette } from '#kit';
 import {
   artAt,
   box,
+  Chance,
   clipped,
   darker,
   faded,
@@ -12,7 +13,6 @@ import {
   moved,
   outlineStroke,
   path,
-  RandomGenerator,
   scaledAt,
   stroke,
   times,
@@ -53,7 +53,7 @@ function drawPond(water: Color, shore: Color, decorations: string): Art {
 
 /** Draws reeds. The origin is at their base. */
 function drawReeds(color: Color, seed: number): string {
-  const random = new RandomGenerator(seed);
+  const random = new Chance(seed);
   return times(6, (i) => {
     const [x, height, tilt] = [(i - 2.5) * 12, random.between(52, 92), random.between(-12, 12)];
     const blade = path(

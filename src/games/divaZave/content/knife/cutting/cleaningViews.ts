@@ -1,5 +1,5 @@
 import type { Art, ComponentSource } from '#kit';
-import { artAt, component, disc, fineline, line, outlined, picture, RandomGenerator } from '#kit';
+import { artAt, Chance, component, disc, fineline, line, outlined, picture } from '#kit';
 import { DivaZaveCleanFishList } from '../../../data/DivaZaveSeaMonsters.ts';
 import type { Species } from '../fish/species.ts';
 import { layOutBoardFish } from './boardFish.ts';
@@ -48,7 +48,7 @@ const MAX_BARNACLE_OFFSET = 9;
 /** Sea monsters on the cutting board: the body, then its barnacles. */
 export const cleaningViews: readonly ComponentSource[] = DivaZaveCleanFishList.map(({ KillComp, Level }) => {
   const { barnacleCount, ...monster } = monsters[Level]!;
-  const random = new RandomGenerator(Level);
+  const random = new Chance(Level);
   const { view, pieceSpacing, pieces } = layOutBoardFish(KillComp, monster, {
     length: 960,
     pieceCount: barnacleCount,

@@ -4,6 +4,7 @@ import {
   artAt,
   at,
   box,
+  Chance,
   compose,
   disc,
   faded,
@@ -15,7 +16,6 @@ import {
   oval,
   path,
   picture,
-  RandomGenerator,
   sceneIcon,
 } from '#kit';
 import { CELL_SIZE } from './SchoolPlan.ts';
@@ -30,7 +30,7 @@ export function scatteredLitter(
   litter: readonly Art[],
   freeCells: readonly PointData[],
 ): readonly PartSource[] {
-  const random = new RandomGenerator(freeCells.length);
+  const random = new Chance(freeCells.length);
   return freeCells.flatMap(({ x, y }) => {
     const hasLitter = litter.length > 0 && random.next() * CELLS_PER_LITTER < 1;
     const position = {

@@ -2,7 +2,7 @@ import { seededRandom } from '../../engine/random.ts';
 import { roundToTenth } from './roundToTenth.ts';
 
 /** A repeatable random generator: the same seed always draws the same picture. */
-export class RandomGenerator {
+export class Chance {
   /** Returns a random number from 0 to below 1. */
   readonly next: () => number;
 
