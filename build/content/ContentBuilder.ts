@@ -86,7 +86,7 @@ export class ContentBuilder {
     const entries = listings.flatMap((listing) => listing.entries);
     this.entriesByPath = indexByPath(entries);
     const listingProblems = listings.flatMap(({ problems }) => problems);
-    const duplicates = findDuplicates(entries, this.entriesByPath);
+    const duplicates = describeDuplicates(entries, this.entriesByPath);
     return [...this.content.problems, ...listingProblems, ...duplicates, ...findRepeatedIds(this.allEntries)];
   }
 
@@ -230,7 +230,7 @@ function indexByPath(entries: readonly ContentEntry[]): Map<string, ContentEntry
 }
 
 /** Returns messages about products that are described a second time. */
-function findDuplicates(
+function describeDuplicates(
   entries: readonly ContentEntry[],
   firstEntries: ReadonlyMap<string, ContentEntry>,
 ): string[] {

@@ -76,7 +76,7 @@ function pointOnStaff(figure: Skeleton, distance: number): { x: number; y: numbe
 }
 
 it('the far hand also holds the staff during a staff attack', () => {
-  const staffFighter = person({ carryStyle: 'staff' });
+  const staffFighter = person({ carries: 'staff' });
   const { figure, action } = playMove(staffFighter, 'staff');
   const [_heldItem, gripDistance] = staffFighter.moves.staff!.grips!.farHand!;
 

@@ -138,7 +138,7 @@ class PartConverter {
     return {
       ...unchangedPartProperties(source),
       ...lookData(source, this.context),
-      pages: this.pagesData(source),
+      pages: this.lookChangesByPage(source),
     };
   }
 
@@ -172,7 +172,7 @@ class PartConverter {
   }
 
   /** Returns the differences between pages, for each controller that affects the part. */
-  private pagesData({ pages = {}, visibleOn = {} }: BasePartSource): PartData['pages'] {
+  private lookChangesByPage({ pages = {}, visibleOn = {} }: BasePartSource): PartData['pages'] {
     const controllers = new Set([...Object.keys(pages), ...Object.keys(visibleOn)]);
     if (controllers.size === 0) return undefined;
     return Object.fromEntries(

@@ -62,18 +62,18 @@ class RunningSum {
 
 /** The three strongest resonances of an adult mouth. The volumes are relative to the first one. */
 interface Vowel {
-  readonly hertz: readonly [number, number, number];
+  readonly frequenciesHz: readonly [number, number, number];
   readonly volumes: readonly [number, number, number];
 }
 
 const VOWELS: Readonly<Record<string, Vowel>> = {
-  a: { hertz: [800, 1200, 2600], volumes: [1, 0.6, 0.25] },
-  e: { hertz: [450, 2000, 2700], volumes: [1, 0.45, 0.3] },
-  i: { hertz: [290, 2300, 3100], volumes: [1, 0.35, 0.3] },
-  o: { hertz: [450, 800, 2600], volumes: [1, 0.5, 0.12] },
-  u: { hertz: [320, 700, 2400], volumes: [1, 0.3, 0.08] },
+  a: { frequenciesHz: [800, 1200, 2600], volumes: [1, 0.6, 0.25] },
+  e: { frequenciesHz: [450, 2000, 2700], volumes: [1, 0.45, 0.3] },
+  i: { frequenciesHz: [290, 2300, 3100], volumes: [1, 0.35, 0.3] },
+  o: { frequenciesHz: [450, 800, 2600], volumes: [1, 0.5, 0.12] },
+  u: { frequenciesHz: [320, 700, 2400], volumes: [1, 0.3, 0.08] },
   // Closed lips, for "m" and "w".
-  m: { hertz: [250, 1000, 2200], volumes: [1, 0.08, 0.04] },
+  m: { frequenciesHz: [250, 1000, 2200], volumes: [1, 0.08, 0.04] },
 };
 
 /** Makes up for the frequencies that the mouth removes. */
@@ -108,7 +108,7 @@ export class VowelFilter {
     const after = this.vowels[Math.ceil(position)]!;
     const shareOfAfter = position % 1;
     for (const [i, resonance] of this.resonances.entries()) {
-      const hertz = interpolate(before.hertz[i]!, after.hertz[i]!, shareOfAfter);
+      const hertz = interpolate(before.frequenciesHz[i]!, after.frequenciesHz[i]!, shareOfAfter);
       // A larger mouth has a deeper voice.
       resonance.filter.tune(hertz / this.mouthSize);
       resonance.volume = interpolate(before.volumes[i]!, after.volumes[i]!, shareOfAfter);

@@ -22,12 +22,12 @@ export const switchButton = (name: string, palette: Palette, size = 44, width = 
 function onOffButton(
   name: string,
   palette: Palette,
-  drawFace: (palette: Palette, size: number, isOn: boolean) => Art,
+  drawSwitchFace: (palette: Palette, size: number, isOn: boolean) => Art,
   size: number,
   width: number,
 ): ComponentSource {
-  const offArt = drawFace(palette, size, false);
-  const onArt = drawFace(palette, size, true);
+  const offArt = drawSwitchFace(palette, size, false);
+  const onArt = drawSwitchFace(palette, size, true);
   const parts: PartSource[] = [picture(offArt, { pages: whenSelected({ art: onArt }) })];
 
   const titleX = offArt.width + size * 0.25;

@@ -32,7 +32,7 @@ function fileWithSkinPerItem<Name extends string>(
 ): FigureSource {
   return figures({
     path: `catalogue/${path}`,
-    body: person({ carryStyle: path === 'held' ? 'blade' : 'nothing' }),
+    body: person({ carries: path === 'held' ? 'blade' : 'nothing' }),
     skins: Object.fromEntries(names.map((name) => [name, look(name)])),
     actions: ['stand'],
   });

@@ -29,7 +29,7 @@ export interface FigureOptions<Look> {
  *
  *     export default figures({
  *       path: 'guards/1',
- *       body: person({ carryStyle: 'blade' }),
+ *       body: person({ carries: 'blade' }),
  *       skins: { recruit: { coatColor: '#4c8f5a', held: 'sword' }, captain: { hat: 'helmet', held: 'sword' } },
  *       actions: ['stand', 'walk', 'blade', 'hit', 'die'],
  *     });

@@ -4,7 +4,7 @@ import type { PartSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
 /** Space that a plant takes in its row, as a fraction of its width. */
-const PLANT_WIDTH_SHARE = 0.9;
+const PLANT_SPACING_PER_WIDTH = 0.9;
 /** Distance between the two rows, as a fraction of the height of the plants in front. */
 const ROW_DISTANCE_SHARE = 0.7;
 /** Plants are moved up or down by this distance at most, so that the rows look natural. */
@@ -32,11 +32,11 @@ export function flowerBed(
 
 /** Places plants side by side, with the tallest in the middle. */
 function plantRow(chance: Chance, plants: readonly Art[], centerX: number, y: number): PartSource[] {
-  const rowWidth = plants.reduce((sum, plant) => sum + plant.width * PLANT_WIDTH_SHARE, 0);
+  const rowWidth = plants.reduce((sum, plant) => sum + plant.width * PLANT_SPACING_PER_WIDTH, 0);
   const row: PartSource[] = [];
   let leftX = centerX - rowWidth / 2;
   for (const plant of tallestInMiddle(plants)) {
-    const plantWidth = plant.width * PLANT_WIDTH_SHARE;
+    const plantWidth = plant.width * PLANT_SPACING_PER_WIDTH;
     const rightX = leftX + plantWidth;
     const plantX = rightX - plantWidth / 2;
     const plantY = y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX);

@@ -32,7 +32,7 @@ const TREES_PER_ROW = 3;
 const ROWS_PER_TILE = 4;
 
 /** For a tile that repeats horizontally. It includes trees on and outside its edges whose tops reach into the tile. */
-const REPEATING_COLUMNS: TreeColumns = {
+const REPEATING_TILE: TreeTile = {
   width: 300,
   repeats: true,
   evenRowXs: [-100, 0, 100, 200, 300, 400],
@@ -41,7 +41,7 @@ const REPEATING_COLUMNS: TreeColumns = {
 
 const SIDE_STRIP_MIDDLE_X = MAP_MARGINS.side / 2;
 /** For a strip that repeats only vertically. */
-const SIDE_STRIP_COLUMNS: TreeColumns = {
+const SIDE_STRIP_TILE: TreeTile = {
   width: MAP_MARGINS.side,
   repeats: false,
   evenRowXs: [SIDE_STRIP_MIDDLE_X - 88, SIDE_STRIP_MIDDLE_X, SIDE_STRIP_MIDDLE_X + 88],
@@ -53,7 +53,7 @@ export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
   const height = ROWS_PER_TILE * ROW_SPACING_PX;
   // The strip repeats downwards, and the treetops of the next rows reach into it.
   const rowYs = rowPositions({ from: 0, until: 2 * height });
-  const strip = woodsTile(trees, SIDE_STRIP_COLUMNS, { height, rowYs });
+  const strip = woodsTile(trees, SIDE_STRIP_TILE, { height, rowYs });
   return sideStrips(map, strip);
 }
 
@@ -81,14 +81,14 @@ function woodsAbove(trees: readonly Art[]): Art {
   const lastRowY = height - 12;
   const firstRowY = lastRowY % ROW_SPACING_PX;
   const rowYs = rowPositions({ from: firstRowY, until: height });
-  return woodsTile(trees, REPEATING_COLUMNS, { height, rowYs });
+  return woodsTile(trees, REPEATING_TILE, { height, rowYs });
 }
 
 /** The woods below a map. The trees stand so low that their tops fill the margin, but don't cover the map. */
 function woodsBelow(trees: readonly Art[]): Art {
   const height = MAP_MARGINS.below;
   const rowYs = rowPositions({ from: MAX_TREE_HEIGHT_PX, until: height + MAX_TREE_HEIGHT_PX });
-  return woodsTile(trees, REPEATING_COLUMNS, { height, rowYs });
+  return woodsTile(trees, REPEATING_TILE, { height, rowYs });
 }
 
 /** Returns the positions of rows, from top to bottom. */
@@ -99,7 +99,7 @@ function rowPositions({ from, until }: { readonly from: number; readonly until: 
 }
 
 /** The width of a tile, and the positions of its trees in each row. */
-interface TreeColumns {
+interface TreeTile {
   readonly width: number;
   /** Whether the tile repeats horizontally. Otherwise, wide trees are moved away from its sides, which would cut them off. */
   readonly repeats: boolean;
@@ -117,7 +117,7 @@ interface TreeRows {
 /** Draws rows of trees, each in front of the one above it. */
 function woodsTile(
   trees: readonly Art[],
-  { width, repeats, evenRowXs, oddRowXs }: TreeColumns,
+  { width, repeats, evenRowXs, oddRowXs }: TreeTile,
   { height, rowYs }: TreeRows,
 ): Art {
   const placedTrees = rowYs.flatMap((y, row) => {

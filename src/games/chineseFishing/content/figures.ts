@@ -55,7 +55,7 @@ const waterRings: FigureBody<object> = {
     ),
 };
 
-const anglerBody = person({ carryStyle: 'tool' });
+const anglerBody = person({ carries: 'tool' });
 
 /** The rod points up steeply, so that the line can reach the lake bed before it leaves the screen. */
 const withRaisedRod = (moveName: string, degrees: number): Move => {

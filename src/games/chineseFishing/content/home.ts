@@ -43,7 +43,7 @@ const lakeArt: Art = art(
 export const boatWithAngler: Art = scaled(
   1.7,
   compose(
-    at(48, -10, scaled(0.66, figureArt(person({ carryStyle: 'tool' }), cast.fisherman, { move: 'wait' }))),
+    at(48, -10, scaled(0.66, figureArt(person({ carries: 'tool' }), cast.fisherman, { move: 'wait' }))),
     boatArt,
   ),
 );

@@ -10,7 +10,7 @@ interface ArmedLook extends PersonLook {
   readonly kind?: WeaponKind;
 }
 
-const personBody = person({ carryStyle: 'blade' });
+const personBody = person({ carries: 'blade' });
 
 /** The front part of a crossbow. Its stock is drawn like that of a gun. */
 const crossbowBow =
@@ -81,7 +81,7 @@ const playerFigure = figures<ArmedLook>({
 // ---- Monsters
 
 export const monsterBody = (name: keyof typeof monsterLooks) =>
-  person({ build: monsterBuilds[name], carryStyle: 'held' in monsterLooks[name] ? 'blade' : 'nothing' });
+  person({ build: monsterBuilds[name], carries: 'held' in monsterLooks[name] ? 'blade' : 'nothing' });
 const monsterBuilds = {
   zombie: 'plain',
   bones: 'plain',

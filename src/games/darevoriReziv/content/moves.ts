@@ -1,7 +1,7 @@
 import type { AnimationCurve, BoneCurves, Move } from '#kit';
 import { person, withoutShadow } from '#kit';
 
-const { moves } = person({ carryStyle: 'blade' });
+const { moves } = person({ carries: 'blade' });
 
 function personMove(name: string): Move {
   const move = moves[name];

@@ -1,7 +1,7 @@
 import type { PersonLook } from '#kit';
 import { figures, person } from '#kit';
 
-export const hunterBody = person({ carryStyle: 'blade' });
+export const hunterBody = person({ carries: 'blade' });
 
 /** The held item is drawn separately. */
 export const hunter: PersonLook = {

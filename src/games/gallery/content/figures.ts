@@ -86,7 +86,7 @@ export default [
   }),
   figures({
     path: 'gallery/fighters',
-    body: person({ carryStyle: 'blade' }),
+    body: person({ carries: 'blade' }),
     skins: {
       knight: {
         clothes: 'armour',
@@ -142,7 +142,7 @@ export default [
   }),
   figures({
     path: 'gallery/staffs',
-    body: person({ carryStyle: 'staff' }),
+    body: person({ carries: 'staff' }),
     skins: {
       monkey: {
         head: 'ape',
@@ -182,7 +182,7 @@ export default [
   }),
   figures({
     path: 'gallery/gunners',
-    body: person({ carryStyle: 'gun' }),
+    body: person({ carries: 'gun' }),
     skins: {
       soldier: {
         hat: 'soldier',
@@ -224,7 +224,7 @@ export default [
   }),
   figures({
     path: 'gallery/workers',
-    body: person({ build: 'stout', carryStyle: 'tool' }),
+    body: person({ build: 'stout', carries: 'tool' }),
     skins: {
       miner: {
         hat: 'miner',

@@ -1,7 +1,7 @@
 import type { PersonLook } from '#kit';
 import { person } from '#kit';
 
-export const mechaBody = person({ build: 'strong', carryStyle: 'gun' });
+export const mechaBody = person({ build: 'strong', carries: 'gun' });
 
 export const mechaLook: PersonLook = {
   head: 'robot',

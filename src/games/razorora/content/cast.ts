@@ -29,14 +29,14 @@ export const fighters = {
     scale: DEFAULT_SCALE,
   },
   monk: {
-    carryStyle: 'staff',
+    carries: 'staff',
     look: { ...cast.monk, held: 'staff', heldItemColor: '#b8763a' },
     attacks: ['staff', 'rush', 'slam'],
     color: '#ffe08a',
     scale: DEFAULT_SCALE,
   },
   ninja: {
-    carryStyle: 'blade',
+    carries: 'blade',
     look: {
       hat: 'ninja',
       hatColor: '#3a3f6a',
@@ -89,7 +89,7 @@ export const fighters = {
     scale: 0.98,
   },
   cat: {
-    carryStyle: 'blade',
+    carries: 'blade',
     look: {
       ...cast.cat,
       coatColor: '#8a4fd0',
@@ -103,7 +103,7 @@ export const fighters = {
     scale: DEFAULT_SCALE,
   },
   bones: {
-    carryStyle: 'blade',
+    carries: 'blade',
     look: {
       head: 'skull',
       skinColor: '#f4efe2',

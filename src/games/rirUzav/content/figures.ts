@@ -5,7 +5,7 @@ import { skins } from './skins.ts';
 export default [
   figures({
     path: 'RirUzav/angler',
-    body: person({ carryStyle: 'tool' }),
+    body: person({ carries: 'tool' }),
     skins,
     actions: ['stand', 'walk', 'cast', 'wait', 'reel', 'cheer'],
     scale: 0.68,

@@ -22,7 +22,7 @@ export default [
   }),
   figures({
     path: 'RivivuZivo/2',
-    body: person({ carryStyle: 'staff' }),
+    body: person({ carries: 'staff' }),
     skins: {
       plain: {
         hair: 'short',

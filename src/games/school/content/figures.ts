@@ -70,7 +70,7 @@ export const outfits = {
   space: { ...pupilLook, clothes: 'space', coatColor: '#f4f6fa', hat: 'astronaut', trouserColor: '#e2e8f0' },
 } satisfies Record<string, PersonLook>;
 
-const personBody = person({ carryStyle: 'gun' });
+const personBody = person({ carries: 'gun' });
 const LANTERN_SCALE = 2 / 3;
 /** The player's body: a person with a smaller lantern in the front hand, even while they hold a gun. */
 export const heroBody: FigureBody<PersonLook> = {

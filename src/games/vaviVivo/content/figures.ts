@@ -6,7 +6,7 @@ const figureActions = { daiji: 'wait', yidong: 'walk', paogan: 'cast', shougan: 
 export default Object.entries(roles).map(([name, { look }]) =>
   figures({
     path: `Fish/${name}`,
-    body: person({ build: name === 'role1' ? 'child' : undefined, carryStyle: 'tool' }),
+    body: person({ build: name === 'role1' ? 'child' : undefined, carries: 'tool' }),
     skins: { plain: look },
     actions: figureActions,
     scale: 0.8,

@@ -39,7 +39,7 @@ const actions = { daiji: 'stand', yidong: 'run', gongji: attackMove };
 export default [
   figures({
     path: 'ZezOzovud/juese',
-    body: person({ carryStyle: 'tool' }),
+    body: person({ carries: 'tool' }),
     skins: {
       kongshou: roleLook,
       ...Object.fromEntries(

@@ -52,7 +52,7 @@ export const pets: Readonly<Record<number, PersonLook>> = {
   8: { ...petClothes, head: 'robot', clothes: 'metal', held: 'greatsword', heldItemColor: oreColors.diamond },
 };
 
-export const petBody = person({ build: 'child', carryStyle: 'tool' });
+export const petBody = person({ build: 'child', carries: 'tool' });
 
 const ICON_SIZE = 100;
 

@@ -19,7 +19,7 @@ const FEET_Y = 166;
 const BACKGROUND_COLOR = '#241a33';
 const VISIBLE_MS = 2200;
 
-const body = person({ carryStyle: 'blade' });
+const body = person({ carries: 'blade' });
 
 /**
  * A message for defeated players: their health is restored. It is not a window, because the game continues. Play its

@@ -16,7 +16,7 @@ interface ArmedLook extends PersonLook {
   readonly weapon?: string;
 }
 
-const unarmedBody = person({ carryStyle: 'blade' });
+const unarmedBody = person({ carries: 'blade' });
 const armedBody: FigureBody<ArmedLook> = {
   ...unarmedBody,
   draw: ({ weapon = null, ...look }) => ({ ...unarmedBody.draw(look), held: weapon }),

@@ -14,7 +14,7 @@ import { drawGlasses } from './glasses.ts';
 import { drawHair, drawHairTail, hairyHeads } from './hair.ts';
 import { defaultHatColors, drawHat, hatsHidingHair } from './hats.ts';
 import { drawBeard, drawHead, naturalSkinColors } from './head.ts';
-import { firingSvg, heldItemSvg, readyToShootSvg } from './heldItem.ts';
+import { firingSvg, heldSvg, readyToShootSvg } from './heldItem.ts';
 import type { PersonLook } from './PersonLook.ts';
 
 /** Draws all parts of a person. */
@@ -164,12 +164,12 @@ function drawHatOf({ hat, hatColor, coatColor }: CompleteLook): string {
 }
 
 const drawItemInFarHand = ({ heldInOtherHand }: CompleteLook): string | null =>
-  heldInOtherHand ? heldItemSvg(heldInOtherHand) : null;
+  heldInOtherHand ? heldSvg(heldInOtherHand) : null;
 
 /** Draws an item as it is usually held, while it is fired, and while it is ready to shoot. */
 function drawItemInNearHand({ held, heldItemColor }: CompleteLook): MarkupBySlot {
   if (!held) return { held: null };
-  const item = heldItemSvg(held, heldItemColor);
+  const item = heldSvg(held, heldItemColor);
   return {
     held: item,
     'held/fire': firingSvg(held, heldItemColor),

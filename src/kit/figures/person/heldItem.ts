@@ -415,7 +415,7 @@ export type HeldItem = keyof typeof itemDrawings;
 export const heldItemNames = namesOf(itemDrawings);
 
 /** Draws an item that points to the right. The hand holds it at the origin. */
-export function heldItemSvg(item: HeldItem, color?: Color): string {
+export function heldSvg(item: HeldItem, color?: Color): string {
   const drawing: ItemDrawing = itemDrawings[item];
   return drawing.draw(color ?? drawing.defaultColor);
 }
@@ -424,7 +424,7 @@ export function heldItemSvg(item: HeldItem, color?: Color): string {
 export function firingSvg(item: HeldItem, color?: Color): string {
   const { muzzle }: ItemDrawing = itemDrawings[item];
   const flash = muzzle ? moved(...muzzle, MUZZLE_FLASH) : '';
-  return flash + heldItemSvg(item, color);
+  return flash + heldSvg(item, color);
 }
 
 const MUZZLE_FLASH =

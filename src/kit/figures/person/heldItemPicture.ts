@@ -4,7 +4,7 @@ import { boundsOf } from '../../art/boundsOf.ts';
 import type { Color } from '../../art/color.ts';
 import { moved, scaledAt } from '../../art/shapes.ts';
 import type { HeldItem } from './heldItem.ts';
-import { heldItemSvg } from './heldItem.ts';
+import { heldSvg } from './heldItem.ts';
 
 /** Default angle: long items point to the upper right corner. */
 const DIAGONAL_ANGLE = -45;
@@ -29,7 +29,7 @@ const MIN_SIZE_TO_FILL_PICTURE = 56;
 
 /** Draws a held item without the person, for buttons, bags and shops: `heldItemPicture('sword', 96)`. */
 export function heldItemPicture(kind: HeldItem, size = 96, color?: Color): Art {
-  return fittedIntoSquare(heldItemSvg(kind, color), size, pictureAngles[kind]);
+  return fittedIntoSquare(heldSvg(kind, color), size, pictureAngles[kind]);
 }
 
 /** Fits a drawing of any size into a square picture. Use it for items that only one game has. */

@@ -12,7 +12,7 @@ import type { PersonLook } from './PersonLook.ts';
 export interface PersonOptions {
   readonly build?: BodyBuildName;
   /** How the hands are held while standing and walking. Choose what fits the items that the skins hold. */
-  readonly carryStyle?: CarryStyle;
+  readonly carries?: CarryStyle;
 }
 
 /** The body of a person or a creature on two legs, seen from the side and slightly from the front. */
@@ -23,7 +23,7 @@ export function person(options: PersonOptions = {}): FigureBody<PersonLook> {
     bones: bonesOf(build),
     limbs,
     slots,
-    moves: personMoves(build, options.carryStyle ?? 'nothing'),
+    moves: personMoves(build, options.carries ?? 'nothing'),
     draw: (look) => drawPerson(build, look),
   };
 }

@@ -69,8 +69,8 @@ export class MelodyWriter {
     const opening = this.newMotif();
     const answer = this.newMotif({ contrastTo: opening });
     const climax = this.newMotif({ contrastTo: answer });
-    const longNote = this.longNote({ barShare: 0.75 });
-    const finalNote = { ...this.longNote({ barShare: 0.875 }), isFinalNote: true };
+    const longNote = this.singleNoteMotif({ barShare: 0.75 });
+    const finalNote = { ...this.singleNoteMotif({ barShare: 0.875 }), isFinalNote: true };
     const motifs = [opening, answer, opening, longNote, opening, answer, climax, finalNote];
     return this.writeBars(motifs, chords, this.options.lowestPitch + semitonesHigher);
   }
@@ -102,7 +102,7 @@ export class MelodyWriter {
   }
 
   /** A single note that lasts for this share of the bar. */
-  private longNote({ barShare }: { readonly barShare: number }): Motif {
+  private singleNoteMotif({ barShare }: { readonly barShare: number }): Motif {
     const halfBeats = Math.floor(this.options.beatsInBar * 2 * barShare);
     const note = { startBeat: 0, beats: halfBeats / 2, names: [], isAccented: false };
     return { rhythm: [note], scaleSteps: [0] };

@@ -5,7 +5,7 @@ import type { Instrument } from './instruments.ts';
 import { answersToMelody, MelodyWriter, secondVoiceFor } from './MelodyWriter.ts';
 import type { MusicSource, Note, Part } from './Music.ts';
 import { piece } from './Music.ts';
-import type { ChordPatternSource, DrumPattern, PatternSource } from './parts.ts';
+import type { ChordPatternOptions, DrumPattern, PatternOptions } from './parts.ts';
 import { bassPatternPart, chordPatternPart, drums, part } from './parts.ts';
 
 /** The common features of similar pieces. If there are several options, the seed decides. */
@@ -26,10 +26,10 @@ export interface MusicStyle {
   readonly rhythms: readonly string[];
   readonly leadInstruments: readonly Instrument[];
   /** They play the melody of the middle section, and a second voice at the end. */
-  readonly secondInstruments: readonly Instrument[];
+  readonly secondVoiceInstruments: readonly Instrument[];
   readonly lowestPitch?: number;
   readonly accompaniment: readonly Accompanist[];
-  readonly bass?: PatternSource;
+  readonly bass?: PatternOptions;
   /** A pattern of one or two bars. */
   readonly drums?: DrumPattern;
   /** Played in addition to the drums in the last bar of each section. */
@@ -37,7 +37,7 @@ export interface MusicStyle {
 }
 
 /** An instrument that plays the same pattern over all chords. */
-export interface Accompanist extends ChordPatternSource {
+export interface Accompanist extends ChordPatternOptions {
   /** Plays only in the middle section, or only in the others. */
   readonly onlyIn?: 'verse' | 'middle';
 }
@@ -115,7 +115,7 @@ function chooseMissingOptions(style: CompleteStyle, options: SongOptions, chance
   const key = pitchClass(options.key ?? chance.pick(MUSICAL_KEYS));
   const tempo = options.tempo ?? Math.round(chance.between(...style.tempoRange));
   const leadInstrument = options.leadInstrument ?? chance.pick(style.leadInstruments);
-  const otherInstruments = style.secondInstruments.filter((instrument) => instrument !== leadInstrument);
+  const otherInstruments = style.secondVoiceInstruments.filter((instrument) => instrument !== leadInstrument);
   const secondInstrument = options.secondInstrument ?? chance.pick(otherInstruments);
   return { key, tempo, leadInstrument, secondInstrument };
 }

@@ -65,12 +65,12 @@ function notesOfPattern(
   });
 }
 
-export interface PatternSource extends PartOptions {
+export interface PatternOptions extends PartOptions {
   readonly instrument: Instrument;
   readonly pattern: NotePattern;
 }
 
-export interface ChordPatternSource extends PatternSource {
+export interface ChordPatternOptions extends PatternOptions {
   /** The chords are built upwards from this pitch. */
   readonly lowestPitch?: number;
 }
@@ -79,7 +79,7 @@ export interface ChordPatternSource extends PatternSource {
  * Plays a pattern over the chords: '0 . 1+2 .'. A number is a note of the chord: 0 is the lowest one above `lowestPitch`,
  * 1 the next.
  */
-export function chordPatternPart(chords: readonly Chord[], source: ChordPatternSource): Part {
+export function chordPatternPart(chords: readonly Chord[], source: ChordPatternOptions): Part {
   const { lowestPitch = 55 } = source;
   return partOverChords(chords, source, (chord, name) => {
     const index = Number(name);
@@ -91,7 +91,7 @@ export function chordPatternPart(chords: readonly Chord[], source: ChordPatternS
  * Plays a bass pattern over the chords: 'r . f . r . o f'. `r` is the root, `t` the third, `f` the fifth, `o` the
  * octave and `b` the fifth below the root.
  */
-export function bassPatternPart(chords: readonly Chord[], source: PatternSource): Part {
+export function bassPatternPart(chords: readonly Chord[], source: PatternOptions): Part {
   const bassSource = { noteLengthShare: 0.85, reverb: 0.1, ...source };
   return partOverChords(chords, bassSource, (chord, letter) => bassPitches(chord)[letter]!);
 }
@@ -99,7 +99,7 @@ export function bassPatternPart(chords: readonly Chord[], source: PatternSource)
 /** Returns a part that repeats a pattern for each chord. `pitchOf` returns the pitch for a name in the pattern. */
 function partOverChords(
   chords: readonly Chord[],
-  source: PatternSource,
+  source: PatternOptions,
   pitchOf: (chord: Chord, name: string) => number,
 ): Part {
   const pattern = readPattern(source.pattern);

@@ -15,7 +15,7 @@ export const sunny = musicStyle({
   endingChords: 'V I',
   rhythms: ['x - x x x - x -', 'x x x - x - x -', 'x - - x x - x x', 'x - x - x x x -'],
   leadInstruments: ['recorder', 'whistle', 'ocarina', 'clarinet'],
-  secondInstruments: ['glockenspiel', 'marimba', 'flute'],
+  secondVoiceInstruments: ['glockenspiel', 'marimba', 'flute'],
   accompaniment: [
     { instrument: 'nylon guitar', pattern: '0 2 1+3 2 0 2 1+3 2', volume: 0.5, pan: 0.35 },
     {
@@ -48,7 +48,7 @@ export const seaside = musicStyle({
   endingChords: 'V I',
   rhythms: ['x - - x - x x -', '. x x x - x - x', 'x x - x x - x -', 'x - x - - x x x'],
   leadInstruments: ['steel drums', 'marimba', 'accordion'],
-  secondInstruments: ['flute', 'kalimba', 'pan flute'],
+  secondVoiceInstruments: ['flute', 'kalimba', 'pan flute'],
   accompaniment: [
     {
       instrument: 'nylon guitar',
@@ -81,7 +81,7 @@ export const adventure = musicStyle({
   endingChords: 'VII I',
   rhythms: ['x - - x x - x -', 'x - x x x - - -', 'x - - - x - x x', 'x x x - x - x -'],
   leadInstruments: ['horn', 'trumpet', 'oboe'],
-  secondInstruments: ['violin', 'flute', 'strings'],
+  secondVoiceInstruments: ['violin', 'flute', 'strings'],
   lowestPitch: 60,
   accompaniment: [
     {
@@ -119,7 +119,7 @@ export const battle = musicStyle({
   endingChords: 'V i',
   rhythms: ['x - x x x - x x', 'x x x x x - x -', 'x - - x - - x -', 'x - x - x x x x'],
   leadInstruments: ['brass', 'saw lead', 'strings'],
-  secondInstruments: ['trumpet', 'violin', 'overdriven guitar'],
+  secondVoiceInstruments: ['trumpet', 'violin', 'overdriven guitar'],
   lowestPitch: 60,
   accompaniment: [
     {
@@ -165,7 +165,7 @@ export const chinese = musicStyle({
   endingChords: 'V I',
   rhythms: ['x - - x x - x -', 'x - x,x x x - x -', 'x x x - x - - -', 'x - x x x,x x x -'],
   leadInstruments: ['flute', 'shakuhachi', 'fiddle'],
-  secondInstruments: ['koto', 'dulcimer', 'pan flute'],
+  secondVoiceInstruments: ['koto', 'dulcimer', 'pan flute'],
   lowestPitch: 64,
   accompaniment: [
     { instrument: 'koto', pattern: '0 2 3 5 3 2 3 2', volume: 0.5, pan: 0.35, lowestPitch: 52 },
@@ -190,7 +190,7 @@ export const laboratory = musicStyle({
   endingChords: 'IV i',
   rhythms: ['x . x x . x x .', 'x x . x . x x -', '. x x . x - x .', 'x - . x x . x x'],
   leadInstruments: ['square lead', 'vibraphone', 'marimba'],
-  secondInstruments: ['celesta', 'clarinet', 'soft electric piano'],
+  secondVoiceInstruments: ['celesta', 'clarinet', 'soft electric piano'],
   accompaniment: [
     {
       instrument: 'polysynth',
@@ -227,7 +227,7 @@ export const spooky = musicStyle({
   endingChords: 'V i',
   rhythms: ['x . x . x - - .', 'x x x . x . x .', 'x - . x x - . .', 'x . x x x . x -'],
   leadInstruments: ['bassoon', 'clarinet', 'oboe'],
-  secondInstruments: ['celesta', 'vibraphone', 'xylophone'],
+  secondVoiceInstruments: ['celesta', 'vibraphone', 'xylophone'],
   lowestPitch: 57,
   accompaniment: [
     { instrument: 'pizzicato', pattern: '0 . 1+2 . 0 . 1+2 .', volume: 0.6, pan: 0.3, noteLengthShare: 0.5 },
@@ -248,7 +248,7 @@ export const calm = musicStyle({
   endingChords: 'V I',
   rhythms: ['x - - - x - x -', 'x - - x x - - -', '. . x - x - x -', 'x - x - - - x -'],
   leadInstruments: ['flute', 'music box', 'piano'],
-  secondInstruments: ['vibraphone', 'cello', 'clarinet'],
+  secondVoiceInstruments: ['vibraphone', 'cello', 'clarinet'],
   accompaniment: [
     {
       instrument: 'piano',
@@ -273,7 +273,7 @@ export const mysterious = musicStyle({
   endingChords: 'VII i',
   rhythms: ['x - - x,x x - - -', 'x - x - - x x -', 'x x,x x - x - - -'],
   leadInstruments: ['oboe', 'shanai', 'pan flute'],
-  secondInstruments: ['sitar', 'harp', 'english horn'],
+  secondVoiceInstruments: ['sitar', 'harp', 'english horn'],
   accompaniment: [
     { instrument: 'harp', pattern: '0 1 2 4 3 2 1 2', volume: 0.5, pan: 0.35, lowestPitch: 52 },
     { instrument: 'halo pad', pattern: '0+2 - - - - - - -', volume: 0.32, pan: -0.2 },
@@ -292,7 +292,7 @@ export const jazzy = musicStyle({
   endingChords: 'V7 I6',
   rhythms: ['x - x x - x x -', '. x x - x x . x', 'x x - x - x x -', 'x - - x . x x x'],
   leadInstruments: ['vibraphone', 'clarinet', 'muted trumpet'],
-  secondInstruments: ['jazz guitar', 'tenor sax', 'piano'],
+  secondVoiceInstruments: ['jazz guitar', 'tenor sax', 'piano'],
   lowestPitch: 60,
   accompaniment: [
     {

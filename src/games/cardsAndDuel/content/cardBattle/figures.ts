@@ -7,7 +7,7 @@ import { heroLooks } from './heroLooks.ts';
 /** The animation is shorter than the time between two attacks. */
 const ATTACK_TIMING = { hitMs: ATTACK_HIT_DELAY_MS, durationMs: 700 } as const;
 
-export const heroBody = person({ carryStyle: 'blade' });
+export const heroBody = person({ carries: 'blade' });
 
 /** The face doesn't change, because the sheet has no space for fifty more faces. */
 const deathMove: Move = { ...heroBody.moves.die!, lookChanges: {} };

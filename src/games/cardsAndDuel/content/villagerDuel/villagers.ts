@@ -11,7 +11,7 @@ export interface VillagerLook extends PersonOptions {
 export const villagers: Readonly<Record<string, VillagerLook>> = {
   smith: {
     build: 'strong',
-    carryStyle: 'tool',
+    carries: 'tool',
     look: {
       hat: 'band',
       hatColor: '#e8503f',
@@ -26,7 +26,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
   farmer: {
     build: 'plain',
-    carryStyle: 'staff',
+    carries: 'staff',
     look: {
       hat: 'straw',
       clothes: 'overalls',
@@ -39,7 +39,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
   hunter: {
     build: 'tall',
-    carryStyle: 'torch',
+    carries: 'torch',
     look: {
       hat: 'hood',
       hatColor: '#3f8a4c',
@@ -53,7 +53,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
   cook: {
     build: 'stout',
-    carryStyle: 'blade',
+    carries: 'blade',
     look: {
       hat: 'chef',
       beard: 'moustache',
@@ -67,7 +67,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
   witch: {
     build: 'plain',
-    carryStyle: 'blade',
+    carries: 'blade',
     look: {
       hat: 'wizard',
       hatColor: '#7a4fc0',
@@ -82,7 +82,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
   guard: {
     build: 'plain',
-    carryStyle: 'blade',
+    carries: 'blade',
     look: {
       hat: 'helmet',
       clothes: 'armour',
@@ -96,7 +96,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
   chick: {
     build: 'child',
-    carryStyle: 'nothing',
+    carries: 'nothing',
     look: {
       head: 'chick',
       hat: 'eggshell',
@@ -109,7 +109,8 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
 };
 
-export const bodyOf = ({ build, carryStyle }: VillagerLook) => person({ build, carryStyle });
+export const bodyOf = ({ build, carries: carryStyle }: VillagerLook) =>
+  person({ build, carries: carryStyle });
 
 /** Draws a villager. The area is large enough for the tallest hat and the longest tool. */
 const drawVillager = (villager: VillagerLook): Art =>

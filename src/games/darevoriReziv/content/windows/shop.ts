@@ -97,7 +97,7 @@ const categoryTab = (category: keyof typeof categoryNames, index: number, x: num
 
 /** The shopkeeper, who is visible until the player chooses a category. */
 const smith = figureArt(
-  person({ build: 'stout', carryStyle: 'tool' }),
+  person({ build: 'stout', carries: 'tool' }),
   {
     clothes: 'apron',
     coatColor: '#b5684a',

@@ -24,7 +24,7 @@ const attackMove = (ms: number): Move => ({
 });
 
 /** Minions are the ordinary enemies, which are much weaker than the boss. */
-const minionBody = person({ build: 'plain', carryStyle: 'blade' });
+const minionBody = person({ build: 'plain', carries: 'blade' });
 
 const minionLooks = {
   goblin: {
@@ -74,7 +74,7 @@ const minionFigure = (name: string, ...kinds: readonly Minion[]) =>
     scale: 0.78,
   });
 
-const bossBody = person({ build: 'strong', carryStyle: 'blade' });
+const bossBody = person({ build: 'strong', carries: 'blade' });
 const bossLook: PersonLook = {
   head: 'skull',
   skinColor: '#d5f2ea',

@@ -3,7 +3,7 @@ import { figureArt, figures, line, person, scaled, shadedPath } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { staffMoves } from './staffMoves.ts';
 
-const basePerson = person({ carryStyle: 'staff' });
+const basePerson = person({ carries: 'staff' });
 
 const staffSection = (from: number, to: number, halfThickness: number) =>
   `M${from} ${-halfThickness} H${to} V${halfThickness} H${from} Z`;

@@ -44,7 +44,7 @@ const skeletonKing: PersonLook = {
 };
 const bosses: readonly MonsterArt[] = [
   [standingPose(monster('stump'), { angry: true }), 1.95, 90, 90],
-  [standingPose(person({ build: 'strong', carryStyle: 'blade' }), skeletonKing), 0.98, 90, 90],
+  [standingPose(person({ build: 'strong', carries: 'blade' }), skeletonKing), 0.98, 90, 90],
   [
     standingPose(dragon(), {
       color: '#c8362e',

@@ -34,8 +34,8 @@ const SCENE_HEIGHT = 306;
 
 const figureAt = (x: number, y: number, size: number, art: Art) =>
   at(x, y, scaled(size, compose(artAt(-50, -12, 100, 24, groundShadow(40, 10)), art)));
-const swordsmanBody = person({ carryStyle: 'blade' });
-const gunnerBody = person({ carryStyle: 'gun' });
+const swordsmanBody = person({ carries: 'blade' });
+const gunnerBody = person({ carries: 'gun' });
 const chestAt = (x: number, y: number) => at(x, y, scaled(1, chest(campusPalette, true)));
 
 const swordsman = figureArt(

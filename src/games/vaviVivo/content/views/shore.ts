@@ -36,7 +36,7 @@ export const reedsSvg = (random: Chance, x: number, y: number, size: number, col
 /** Draws another angler, for the far bank. */
 export const anglerSvg = (role: string, x: number, y: number, size: number, looksLeft = false): string => {
   const look = { ...roles[role]!.look, held: 'rod' } as const;
-  const drawn = scaledAt(x, y, size, figureArt(person({ carryStyle: 'tool' }), look, { move: 'wait' }).svg);
+  const drawn = scaledAt(x, y, size, figureArt(person({ carries: 'tool' }), look, { move: 'wait' }).svg);
   return looksLeft ? `<g transform="translate(${x * 2} 0) scale(-1 1)">${drawn}</g>` : drawn;
 };
 

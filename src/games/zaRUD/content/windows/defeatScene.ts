@@ -7,7 +7,7 @@ export const DEFEAT_PICTURE = { width: 480, height: 190 } as const;
 
 const eveningOverlay = duskOverlay(0.22, '#5a2a7c');
 const defeatedHero = figureArt(
-  person({ carryStyle: 'blade' }),
+  person({ carries: 'blade' }),
   { ...cast.tamer, held: 'bat' },
   { move: 'die', moment: 1 },
 );

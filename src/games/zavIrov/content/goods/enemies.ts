@@ -38,7 +38,7 @@ export const enemyPictures: Readonly<Record<string, Art>> = {
   e2_1: enemyPicture(0.95, monster('eyeball'), { color: '#e86a8a' }),
   e2_2: enemyPicture(
     0.62,
-    person({ carryStyle: 'blade' }),
+    person({ carries: 'blade' }),
     { head: 'skull', clothes: 'rags', held: 'sword' },
     'walk',
   ),

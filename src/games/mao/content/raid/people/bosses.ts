@@ -70,7 +70,7 @@ const bosses: readonly BossSource[] = [
   boss(['boss12', 'guanqia2'], dragon(), { color: '#ff6a3c' }, 'walk', [1.3, 0.66], '#ffb46a'),
   boss(
     ['boss9', 'guanqia4'],
-    person({ build: 'tall', carryStyle: 'blade' }),
+    person({ build: 'tall', carries: 'blade' }),
     {
       head: 'robot',
       clothes: 'armour',

@@ -1,7 +1,7 @@
 import type { PersonLook } from '#kit';
 import { person } from '#kit';
 
-export const soldierBody = person({ build: 'stout', carryStyle: 'gun' });
+export const soldierBody = person({ build: 'stout', carries: 'gun' });
 
 const soldier = (look: PersonLook): PersonLook => ({
   clothes: 'vest',
