@@ -109,8 +109,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
 };
 
-export const bodyOf = ({ build, carries: carryStyle }: VillagerLook) =>
-  person({ build, carries: carryStyle });
+export const bodyOf = ({ build, carries }: VillagerLook) => person({ build, carries });
 
 /** Draws a villager. The area is large enough for the tallest hat and the longest tool. */
 const drawVillager = (villager: VillagerLook): Art =>
