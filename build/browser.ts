@@ -13,7 +13,7 @@ const SOFTWARE_RENDERING_FLAGS = [
   '--disable-gpu-rasterization',
   '--disable-gpu-compositing',
 ];
-const CHROMIUM_FLAGS_IN_DOCKER = ['--no-sandbox', '--disable-dev-shm-usage'];
+const FLAGS_NEEDED_IN_DOCKER = ['--no-sandbox', '--disable-dev-shm-usage'];
 const CHROMIUM_COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /**
@@ -23,7 +23,7 @@ const CHROMIUM_COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'goo
 export async function openBrowser(): Promise<Browser> {
   const executablePath = await findBrowser();
   const launch = () =>
-    chromium.launch({ executablePath, args: [...SOFTWARE_RENDERING_FLAGS, ...CHROMIUM_FLAGS_IN_DOCKER] });
+    chromium.launch({ executablePath, args: [...SOFTWARE_RENDERING_FLAGS, ...FLAGS_NEEDED_IN_DOCKER] });
   // On a busy machine, the browser sometimes crashes while it starts.
   return launch().catch(launch);
 }

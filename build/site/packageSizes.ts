@@ -1,11 +1,11 @@
 import { stat } from 'node:fs/promises';
 import path from 'node:path';
+import { SHARED_SUBPACKAGE_NAME } from '#platform/files/pathInSubpackage';
 import { filesIn } from './subpackages.ts';
 import type { PackageLimits } from './targets.ts';
 
 const BYTES_PER_MB = 1024 ** 2;
 const MAIN_PACKAGE = 'main package';
-const SHARED_FOLDER = 'subpack2';
 
 /** The build prints a warning above this share of a limit. */
 const SIZE_WARNING_SHARE = 0.95;
@@ -44,7 +44,7 @@ export async function measureSizes(folder: string): Promise<PackageSizes> {
 /** Returns the name of the subpackage that contains these folders. */
 function subpackageOf([folder, subfolder]: readonly string[]): string {
   if (folder === 'games') return subfolder!;
-  return folder === SHARED_FOLDER ? SHARED_FOLDER : MAIN_PACKAGE;
+  return folder === SHARED_SUBPACKAGE_NAME ? SHARED_SUBPACKAGE_NAME : MAIN_PACKAGE;
 }
 
 /** Returns the kind of content in these folders. */

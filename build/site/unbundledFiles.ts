@@ -1,6 +1,7 @@
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { transform } from 'esbuild';
+import { SHARED_SUBPACKAGE_NAME } from '#platform/files/pathInSubpackage';
 import { tableFiles } from '../../src/table/order.ts';
 import { writeFileAtomically } from '../cache.ts';
 import { writeIcon } from './icon.ts';
@@ -47,7 +48,7 @@ async function writeRuntimeFiles(outputFolder: string, isSizeLimited: boolean): 
     copyWithChange('start/game.json', path.join(outputFolder, 'game.json')),
     copyWithChange('start/game.js', path.join(outputFolder, 'game.js'), transpile),
     ...SUBPACKAGE_ENTRY_NAMES.map((name) =>
-      copyWithChange('start/subpackage.js', path.join(outputFolder, 'subpack2', name), transpile),
+      copyWithChange('start/subpackage.js', path.join(outputFolder, SHARED_SUBPACKAGE_NAME, name), transpile),
     ),
     ...tables.map((name) =>
       copyWithChange(`table/${name}`, path.join(outputFolder, 'table', name), transpile),

@@ -13,7 +13,7 @@ export * from './monster/frog.ts';
 export * from './monster/monster.ts';
 export * from './monster/snake.ts';
 export * from './person/fishingRod.ts';
-export { type HeldItem, heldSvg as heldItemSvg } from './person/heldItem.ts';
+export { type HeldItem, heldSvg } from './person/heldItem.ts';
 export * from './person/heldItemPicture.ts';
 export type * from './person/PersonLook.ts';
 export * from './person/person.ts';

@@ -31,7 +31,7 @@ const MAX_TREE_HEIGHT_PX = 180;
 const TREES_PER_ROW = 3;
 const ROWS_PER_TILE = 4;
 
-/** For a tile that repeats horizontally. It includes trees on and outside its edges whose tops reach into the tile. */
+/** A tile that repeats horizontally. It includes trees on and outside its edges whose tops reach into the tile. */
 const REPEATING_TILE: TreeTile = {
   width: 300,
   repeats: true,
@@ -40,7 +40,7 @@ const REPEATING_TILE: TreeTile = {
 };
 
 const SIDE_STRIP_MIDDLE_X = MAP_MARGINS.side / 2;
-/** For a strip that repeats only vertically. */
+/** A strip that repeats only vertically. */
 const SIDE_STRIP_TILE: TreeTile = {
   width: MAP_MARGINS.side,
   repeats: false,

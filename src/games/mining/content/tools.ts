@@ -3,7 +3,7 @@ import {
   art,
   box,
   fittedIntoSquare,
-  heldItemSvg,
+  heldSvg,
   lettering,
   lighter,
   line,
@@ -27,24 +27,24 @@ const drawDrill = (color: Color): string =>
  * Drawings of the tools. The keys are the `Icon` names in the table of tools. Better tools have more striking colours.
  */
 const toolDrawings: Readonly<Record<string, string>> = {
-  t101: heldItemSvg('pickaxe', '#b9773a'),
-  t102: heldItemSvg('pickaxe', '#8f95a3'),
-  t103: heldItemSvg('pickaxe', oreColors.copper),
-  t104: heldItemSvg('pickaxe', '#eef3f8'),
-  t105: heldItemSvg('pickaxe', oreColors.gold),
-  t106: heldItemSvg('pickaxe', oreColors.emerald),
-  t107: heldItemSvg('pickaxe', oreColors.ruby),
-  t108: heldItemSvg('pickaxe', '#58d3ff'),
-  t109: heldItemSvg('trident', '#3fd6c4'),
-  t110: heldItemSvg('pickaxe', '#7a5a66'),
-  t111: heldItemSvg('pickaxe', '#4b3a94'),
+  t101: heldSvg('pickaxe', '#b9773a'),
+  t102: heldSvg('pickaxe', '#8f95a3'),
+  t103: heldSvg('pickaxe', oreColors.copper),
+  t104: heldSvg('pickaxe', '#eef3f8'),
+  t105: heldSvg('pickaxe', oreColors.gold),
+  t106: heldSvg('pickaxe', oreColors.emerald),
+  t107: heldSvg('pickaxe', oreColors.ruby),
+  t108: heldSvg('pickaxe', '#58d3ff'),
+  t109: heldSvg('trident', '#3fd6c4'),
+  t110: heldSvg('pickaxe', '#7a5a66'),
+  t111: heldSvg('pickaxe', '#4b3a94'),
   // The table enlarges some tools to twice the size of the first pickaxe. They are drawn smaller here, so that they
   // don't hide the miner.
-  t112: scaledAt(6, 0, 0.72, heldItemSvg('greatsword', '#ff6a4a')),
-  t113: scaledAt(6, 0, 0.72, heldItemSvg('greatsword', '#8fe0ff')),
+  t112: scaledAt(6, 0, 0.72, heldSvg('greatsword', '#ff6a4a')),
+  t113: scaledAt(6, 0, 0.72, heldSvg('greatsword', '#8fe0ff')),
   t114: drawDrill('#ffb02e'),
-  t115: scaledAt(14, -2, 0.5, heldItemSvg('bow', '#a55cf0')),
-  t119: heldItemSvg('pickaxe', oreColors.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
+  t115: scaledAt(14, -2, 0.5, heldSvg('bow', '#a55cf0')),
+  t119: heldSvg('pickaxe', oreColors.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
 };
 
 /** Draws a pass with the number of its mine. */

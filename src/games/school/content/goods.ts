@@ -10,7 +10,7 @@ import {
   darkText,
   figureArt,
   fittedIntoSquare,
-  heldItemSvg,
+  heldSvg,
   icon,
   line,
   outlined,
@@ -45,7 +45,7 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
     Object.entries(guns).map(([name, { held: gun, heldItemColor }]) => [
       name,
-      fittedIntoSquare(heldItemSvg(gun as HeldItem, heldItemColor), ICON_SIZE, -20),
+      fittedIntoSquare(heldSvg(gun as HeldItem, heldItemColor), ICON_SIZE, -20),
     ]),
   ),
   ...Object.fromEntries(Object.entries(outfits).map(([name, look]) => [name, outfitIcon(look)])),

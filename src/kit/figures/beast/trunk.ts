@@ -8,7 +8,7 @@ import type { BeastProportions } from './beastProportions.ts';
 /** Positions on an animal's trunk: its body without head and legs. The origin is the hip, at half the height. */
 interface Trunk {
   /** The ends of the trunk, behind the hip and in front of the shoulder. */
-  readonly left: number;
+  readonly leftX: number;
   readonly rightX: number;
   readonly middleX: number;
   readonly shoulderX: number;
@@ -24,7 +24,7 @@ export function drawTrunk(
 ): string {
   const halfHeight = girth / 2;
   const trunk: Trunk = {
-    left: -halfHeight * 0.95,
+    leftX: -halfHeight * 0.95,
     rightX: backLength + halfHeight * 0.95,
     middleX: backLength / 2,
     shoulderX: backLength,
@@ -44,20 +44,20 @@ export function drawTrunk(
 }
 
 /** The outline of a trunk, clockwise from its left end. Each part begins where the previous one ends. */
-function trunkPath({ left, rightX: right, middleX, shoulderX, halfHeight }: Trunk): string {
-  const rump = `Q${left} ${-halfHeight} 0 ${-halfHeight}`;
+function trunkPath({ leftX, rightX, middleX, shoulderX, halfHeight }: Trunk): string {
+  const rump = `Q${leftX} ${-halfHeight} 0 ${-halfHeight}`;
   const back = `Q${middleX} ${-halfHeight * 0.92} ${shoulderX} ${-halfHeight * 1.04}`;
-  const upperChest = `Q${right} ${-halfHeight} ${right} 0`;
-  const lowerChest = `Q${right} ${halfHeight * 0.95} ${shoulderX} ${halfHeight * 0.95}`;
+  const upperChest = `Q${rightX} ${-halfHeight} ${rightX} 0`;
+  const lowerChest = `Q${rightX} ${halfHeight * 0.95} ${shoulderX} ${halfHeight * 0.95}`;
   const belly = `Q${middleX} ${halfHeight * 0.72} 0 ${halfHeight * 0.86}`;
-  const thigh = `Q${left} ${halfHeight * 0.85} ${left} 0`;
-  return `M${left} 0 ${rump} ${back} ${upperChest} ${lowerChest} ${belly} ${thigh} Z`;
+  const thigh = `Q${leftX} ${halfHeight * 0.85} ${leftX} 0`;
+  return `M${leftX} 0 ${rump} ${back} ${upperChest} ${lowerChest} ${belly} ${thigh} Z`;
 }
 
 /** Draws everything below the upper edge of the belly. The trunk clips it. */
-function drawBelly({ left, rightX: right, middleX, halfHeight }: Trunk, color: Color): string {
-  const upperEdge = `M${left} ${halfHeight * 0.42} Q${middleX} ${halfHeight * 0.75} ${right} ${halfHeight * 0.36}`;
-  return path(`${upperEdge} L${right} ${halfHeight * 2} L${left} ${halfHeight * 2} Z`, color);
+function drawBelly({ leftX, rightX, middleX, halfHeight }: Trunk, color: Color): string {
+  const upperEdge = `M${leftX} ${halfHeight * 0.42} Q${middleX} ${halfHeight * 0.75} ${rightX} ${halfHeight * 0.36}`;
+  return path(`${upperEdge} L${rightX} ${halfHeight * 2} L${leftX} ${halfHeight * 2} Z`, color);
 }
 
 function drawSaddle({ middleX, halfHeight }: Trunk, color: Color): string {
@@ -111,10 +111,10 @@ interface Ellipse {
 }
 
 /** The outline of a sheep's body: a ring of round puffs, with notches between them. */
-function woolPath({ left, rightX: right, halfHeight }: Trunk): string {
+function woolPath({ leftX, rightX, halfHeight }: Trunk): string {
   const wool: Ellipse = {
-    centerX: (left + right) / 2,
-    radiusX: (right - left) / 2 + 4,
+    centerX: (leftX + rightX) / 2,
+    radiusX: (rightX - leftX) / 2 + 4,
     radiusY: halfHeight * 1.08,
   };
   const [firstNotch, ...nextNotches] = notchesIn(wool);

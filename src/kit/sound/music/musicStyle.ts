@@ -49,7 +49,7 @@ export interface SongOptions {
   readonly key?: string;
   readonly tempo?: number;
   readonly leadInstrument?: Instrument;
-  readonly secondInstrument?: Instrument;
+  readonly secondVoiceInstrument?: Instrument;
   readonly gain?: number;
   /** Limits the length of the loop, but it has at least two sections. Short loops keep the package small. */
   readonly maxSeconds?: number;
@@ -89,7 +89,7 @@ interface Section {
 /** Composes a piece: melodies for each section, accompanied by all instruments of the style. */
 function composePiece(style: CompleteStyle, options: SongOptions): MusicSource {
   const chance = new Chance(options.seed ?? 1);
-  const { key, tempo, leadInstrument, secondInstrument } = chooseMissingOptions(style, options, chance);
+  const { key, tempo, leadInstrument, secondVoiceInstrument } = chooseMissingOptions(style, options, chance);
   const maxSections = maxSectionCount(style.sectionBeats, tempo, options.maxSeconds);
   const sections = writeSections(style, key, chance).slice(0, maxSections);
 
@@ -103,7 +103,7 @@ function composePiece(style: CompleteStyle, options: SongOptions): MusicSource {
     gain: options.gain,
     parts: [
       part(leadInstrument, beats, leadNotes, { volume: 0.85, pan: 0.05 }),
-      part(secondInstrument, beats, secondNotes, { volume: 0.75, pan: -0.2 }),
+      part(secondVoiceInstrument, beats, secondNotes, { volume: 0.75, pan: -0.2 }),
       ...partsWithoutMelody(style, sections),
     ],
   });
@@ -116,8 +116,8 @@ function chooseMissingOptions(style: CompleteStyle, options: SongOptions, chance
   const tempo = options.tempo ?? Math.round(chance.between(...style.tempoRange));
   const leadInstrument = options.leadInstrument ?? chance.pick(style.leadInstruments);
   const otherInstruments = style.secondVoiceInstruments.filter((instrument) => instrument !== leadInstrument);
-  const secondInstrument = options.secondInstrument ?? chance.pick(otherInstruments);
-  return { key, tempo, leadInstrument, secondInstrument };
+  const secondVoiceInstrument = options.secondVoiceInstrument ?? chance.pick(otherInstruments);
+  return { key, tempo, leadInstrument, secondVoiceInstrument };
 }
 
 /** Returns how many sections fit into the time, but at least two. */

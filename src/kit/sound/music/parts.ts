@@ -79,9 +79,9 @@ export interface ChordPatternOptions extends PatternOptions {
  * Plays a pattern over the chords: '0 . 1+2 .'. A number is a note of the chord: 0 is the lowest one above `lowestPitch`,
  * 1 the next.
  */
-export function chordPatternPart(chords: readonly Chord[], source: ChordPatternOptions): Part {
-  const { lowestPitch = 55 } = source;
-  return partOverChords(chords, source, (chord, name) => {
+export function chordPatternPart(chords: readonly Chord[], options: ChordPatternOptions): Part {
+  const { lowestPitch = 55 } = options;
+  return partOverChords(chords, options, (chord, name) => {
     const index = Number(name);
     return voicing(chord, lowestPitch, index + 1)[index]!;
   });
@@ -91,24 +91,24 @@ export function chordPatternPart(chords: readonly Chord[], source: ChordPatternO
  * Plays a bass pattern over the chords: 'r . f . r . o f'. `r` is the root, `t` the third, `f` the fifth, `o` the
  * octave and `b` the fifth below the root.
  */
-export function bassPatternPart(chords: readonly Chord[], source: PatternOptions): Part {
-  const bassSource = { noteLengthShare: 0.85, reverb: 0.1, ...source };
-  return partOverChords(chords, bassSource, (chord, letter) => bassPitches(chord)[letter]!);
+export function bassPatternPart(chords: readonly Chord[], options: PatternOptions): Part {
+  const bassOptions = { noteLengthShare: 0.85, reverb: 0.1, ...options };
+  return partOverChords(chords, bassOptions, (chord, letter) => bassPitches(chord)[letter]!);
 }
 
 /** Returns a part that repeats a pattern for each chord. `pitchOf` returns the pitch for a name in the pattern. */
 function partOverChords(
   chords: readonly Chord[],
-  source: PatternOptions,
+  options: PatternOptions,
   pitchOf: (chord: Chord, name: string) => number,
 ): Part {
-  const pattern = readPattern(source.pattern);
+  const pattern = readPattern(options.pattern);
   const notes = chords.flatMap((chord, index) => {
     const start = index * pattern.beats;
-    const chordNotes = notesOfPattern(pattern.notes, (name) => pitchOf(chord, name), source.noteLengthShare);
+    const chordNotes = notesOfPattern(pattern.notes, (name) => pitchOf(chord, name), options.noteLengthShare);
     return chordNotes.map((note) => ({ ...note, startBeat: start + note.startBeat }));
   });
-  return part(source.instrument, chords.length * pattern.beats, notes, source);
+  return part(options.instrument, chords.length * pattern.beats, notes, options);
 }
 
 /** The lowest string of a bass guitar, E. */

@@ -7,7 +7,7 @@ import {
   faded,
   fineline,
   fittedIntoSquare,
-  heldItemSvg,
+  heldSvg,
   lighter,
   line,
   moved,
@@ -93,7 +93,7 @@ const weaponPicture = (svg: string, scale = 1, offsetX = 0): Art =>
     moved(GRIP_OFFSET, WEAPON_SIZE - GRIP_OFFSET, moved(offsetX, 0, svg), -45, scale),
   );
 const kitWeapon = (kind: HeldItem, color: Color, scale: number, offsetX = 0): Art =>
-  weaponPicture(heldItemSvg(kind, color), scale, offsetX);
+  weaponPicture(heldSvg(kind, color), scale, offsetX);
 
 /** A drawn bow. The hand holds the string and the arrow. */
 const drawBow = (color: Color): string =>

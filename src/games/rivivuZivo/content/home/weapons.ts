@@ -1,5 +1,5 @@
 import type { Art, Color, HeldItem } from '#kit';
-import { art, heldItemSvg, moved, outlined, outlineStroke, path } from '#kit';
+import { art, heldSvg, moved, outlined, outlineStroke, path } from '#kit';
 
 interface WeaponDrawing {
   readonly kind: HeldItem;
@@ -51,6 +51,6 @@ const GRIP_POSITION = [40, 40] as const;
 export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(weaponDrawings).map(([name, { kind, color, scale, backgroundSvg = '' }]) => [
     name,
-    art(WIDTH, HEIGHT, moved(...GRIP_POSITION, backgroundSvg + heldItemSvg(kind, color), 0, scale)),
+    art(WIDTH, HEIGHT, moved(...GRIP_POSITION, backgroundSvg + heldSvg(kind, color), 0, scale)),
   ]),
 );

@@ -5,7 +5,7 @@ import {
   energyBall,
   fittedIntoSquare,
   gemStone,
-  heldItemSvg,
+  heldSvg,
   icon,
   lettering,
   lighter,
@@ -186,4 +186,4 @@ export const itemIcons: Readonly<Record<string, Art>> = {
 };
 
 /** Used for skills when the player has no weapon. */
-export const defaultSword: Art = fittedIntoSquare(heldItemSvg('sword', '#dff6ff'), ICON_SIZE_PX);
+export const defaultSword: Art = fittedIntoSquare(heldSvg('sword', '#dff6ff'), ICON_SIZE_PX);
