@@ -11,8 +11,8 @@ beforeAll(loadTables);
 test('every table finds its rows in one of the loaded files', () => {
   const reportMissingRows = vi.spyOn(console, 'error');
 
-  // The first access to `inst` creates all tables.
-  expect(TableMgr.inst).toBeDefined();
+  // Creating the tables reports those without rows.
+  new TableMgr();
 
   expect(reportMissingRows).not.toHaveBeenCalled();
 });

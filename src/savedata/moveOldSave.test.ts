@@ -9,13 +9,13 @@ const saveWithCoins = (coin: number) => JSON.stringify({ ...GameData.inst.newSav
 const OLD_SAVE = saveWithCoins(7);
 
 /** Older versions store the save under this key, as other games on the same server do. */
-const OLD_KEY = 'gameData';
+const OLD_SAVE_KEY = 'gameData';
 const MOVED_SAVE = { [SaveStore.SAVE_KEY]: OLD_SAVE };
 
 const sizeOf = (texts: ReadonlyMap<string, string>) => [...texts].flat().join('').length;
 
-/** A storage with little free space. */
-class SmallStorage extends MemoryStorage {
+/** A storage that holds a limited number of characters. */
+class LimitedStorage extends MemoryStorage {
   changeCount = 0;
   /** Throws an error instead of this change, as if the page had been closed. */
   closesPageAtChange: number | null = null;
@@ -48,14 +48,14 @@ class SmallStorage extends MemoryStorage {
   }
 }
 
-function startGame(storage: SmallStorage): void {
+function startGame(storage: LimitedStorage): void {
   useStorage(storage);
   moveOldSave();
 }
 
 afterAll(() => useStorage(null));
 
-const STORED_BY_OLDER_VERSION = { [OLD_KEY]: OLD_SAVE, page: PAGE_ID };
+const STORED_BY_OLDER_VERSION = { [OLD_SAVE_KEY]: OLD_SAVE, page: PAGE_ID };
 /** The empty page id stops an older version that is still open in another page. */
 const STORED_AFTER_MOVE = { ...MOVED_SAVE, page: '' };
 
@@ -64,7 +64,7 @@ describe.each([
   { storageThat: 'has much free space', freeSpace: OLD_SAVE.length * 2 },
 ])('when the storage $storageThat', ({ freeSpace }) => {
   test('the save of an older version moves to its new key', () => {
-    const storage = new SmallStorage(STORED_BY_OLDER_VERSION, freeSpace);
+    const storage = new LimitedStorage(STORED_BY_OLDER_VERSION, freeSpace);
 
     startGame(storage);
 
@@ -72,12 +72,12 @@ describe.each([
   });
 
   test('the next start completes the move of an old save if the page was closed meanwhile', () => {
-    const storageOfCompleteMove = new SmallStorage(STORED_BY_OLDER_VERSION, freeSpace);
+    const storageOfCompleteMove = new LimitedStorage(STORED_BY_OLDER_VERSION, freeSpace);
     startGame(storageOfCompleteMove);
 
     // Closes the page at each change of the storage that belongs to the move.
     for (let change = 1; change <= storageOfCompleteMove.changeCount; change++) {
-      const storage = new SmallStorage(STORED_BY_OLDER_VERSION, freeSpace);
+      const storage = new LimitedStorage(STORED_BY_OLDER_VERSION, freeSpace);
       storage.closesPageAtChange = change;
       expect(() => startGame(storage)).toThrow('the page was closed');
 
@@ -88,11 +88,11 @@ describe.each([
 });
 
 test.each<{ data: string; stored: Record<string, string> }>([
-  { data: 'a save without our fields', stored: { gameData: '{"aliveTime":1,"coin":5}', page: '3' } },
-  { data: 'a foreign save beside our own', stored: { gameData: '{"coin":5}', ...MOVED_SAVE } },
-  { data: 'a text', stored: { gameData: 'level 3' } },
+  { data: 'a save without our fields', stored: { [OLD_SAVE_KEY]: '{"aliveTime":1,"coin":5}', page: '3' } },
+  { data: 'a foreign save beside our own', stored: { [OLD_SAVE_KEY]: '{"coin":5}', ...MOVED_SAVE } },
+  { data: 'a text', stored: { [OLD_SAVE_KEY]: 'level 3' } },
 ])('starting the game leaves data of another game under our old key unchanged: $data', ({ stored }) => {
-  const storage = new SmallStorage(stored, OLD_SAVE.length);
+  const storage = new LimitedStorage(stored, OLD_SAVE.length);
 
   startGame(storage);
 
@@ -101,7 +101,7 @@ test.each<{ data: string; stored: Record<string, string> }>([
 
 test('a save under the old key is deleted if there is already one under the new key', () => {
   // An older version in another page has stored its save again after the move.
-  const storage = new SmallStorage({ [OLD_KEY]: saveWithCoins(8), ...MOVED_SAVE }, 0);
+  const storage = new LimitedStorage({ [OLD_SAVE_KEY]: saveWithCoins(8), ...MOVED_SAVE }, 0);
 
   startGame(storage);
 

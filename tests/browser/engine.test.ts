@@ -82,12 +82,12 @@ async function expectStageColors(
 /** A point of the stage, with its colours before and after `MOVE_OBJECTS`. */
 type PointWithColors = readonly [place: string, point: Point, before: string, after: string];
 
-/** The square stands on its tip, in a container that cuts off its lower part. The container moves to the right. */
+/** The square is rotated by 45 degrees, in a container that cuts off its lower part. The container moves to the right. */
 const SQUARE: readonly PointWithColors[] = [
-  ['square, below its tip', [SQUARE_TIP.x, SQUARE_TIP.y + 60], 'green', 'none'],
+  ['square, below its upper tip', [SQUARE_TIP.x, SQUARE_TIP.y + 60], 'green', 'none'],
   ['square, after the move', [SQUARE_TIP.x + CLIP_SHIFT_X, SQUARE_TIP.y + 60], 'none', 'green'],
-  ['left of its tip', [SQUARE_TIP.x - 40, SQUARE_TIP.y + 2], 'none', 'none'],
-  ['right of its tip', [SQUARE_TIP.x + 90, SQUARE_TIP.y + 10], 'none', 'none'],
+  ['left of its upper tip', [SQUARE_TIP.x - 40, SQUARE_TIP.y + 2], 'none', 'none'],
+  ['right of its upper tip', [SQUARE_TIP.x + 90, SQUARE_TIP.y + 10], 'none', 'none'],
   ['square, inside the container', [SQUARE_TIP.x, CLIP.y + CLIP.height - 2], 'green', 'none'],
   ['square, below the container', [SQUARE_TIP.x, CLIP.y + CLIP.height + 4], 'none', 'none'],
 ];

@@ -104,7 +104,7 @@ async function expectNewerPageToRestoreSave(older: GamePage, newer: GamePage): P
   expect(dataOfOtherGame).toBe('changed by its game');
 }
 
-/** A press on its message reloads a stopped page. Now the other page stops. */
+/** Reloads a stopped page by pressing its message, and starts the game there. The other page then stops. */
 async function returnTo(stopped: GamePage): Promise<void> {
   await stoppedMessage(stopped).click();
   await stoppedMessage(stopped).waitFor({ state: 'detached' });

@@ -55,7 +55,7 @@ test.each(scenarios)(
 );
 
 test.each(scenarios)(
-  '%s lets a careful player make progress in the saved game of a careless player, seed %i',
+  '%s lets a steady player make progress in the saved game of a careless player, seed %i',
   async (game, seed) => {
     const scenario = { game, seed, minutes, content };
 

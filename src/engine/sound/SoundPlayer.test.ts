@@ -5,7 +5,7 @@ import { SilentOutput } from './SilentOutput.ts';
 import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
 
-/** Finishes reading a sound when the test says so, and lists the playing ones as "url volume". */
+/** Finishes loading a sound when the test says so, and lists the playing ones as "url volume". */
 class TestOutput implements SoundOutput {
   isSuspended = false;
   readonly playingSounds = new Set<{ url: string; volume: number; onEnd: () => void }>();
@@ -17,7 +17,7 @@ class TestOutput implements SoundOutput {
     this.callbacks.set(url, callback);
   }
 
-  finishReading(url: string, isPlayable = true): void {
+  finishLoading(url: string, isPlayable = true): void {
     const clip: SoundClip = { play: (_loops, volume, onEnd) => this.play(url, volume, onEnd) };
     const callback = this.callbacks.get(url)!;
     callback(isPlayable ? clip : null);
@@ -49,7 +49,7 @@ afterEach(() => vi.restoreAllMocks());
 describe('effects', () => {
   it('an effect that is requested several times in one step plays once', () => {
     for (let i = 0; i < 5; i++) player.playSound('hit');
-    output.finishReading('hit');
+    output.finishLoading('hit');
     expect(output.playingWithVolume).toEqual(['hit 1']);
 
     runStep();
@@ -62,7 +62,7 @@ describe('effects', () => {
     player.playSound('saw', ENDLESS);
 
     player.stopSound('saw');
-    output.finishReading('saw');
+    output.finishLoading('saw');
 
     expect(output.playingWithVolume).toEqual([]);
   });
@@ -73,8 +73,8 @@ describe('effects', () => {
 
     const tooLateMs = 3000;
     runFor(tooLateMs);
-    output.finishReading('jump');
-    output.finishReading('sea');
+    output.finishLoading('jump');
+    output.finishLoading('sea');
 
     expect(output.playingWithVolume).toEqual(['sea 1']);
     expect(player.playingEffects).toEqual(['sea']);
@@ -86,7 +86,7 @@ describe('effects', () => {
     player.playSound('click');
     player.playSound('sea', ENDLESS);
     player.playMusic('bgm');
-    for (const url of ['sea', 'bgm']) output.finishReading(url);
+    for (const url of ['sea', 'bgm']) output.finishLoading(url);
 
     // They can be heard as soon as the sound resumes.
     expect(output.playingWithVolume).toEqual(['sea 1', 'bgm 1']);
@@ -96,7 +96,7 @@ describe('effects', () => {
   it('an effect that failed to load is requested again only after a few seconds', () => {
     vi.spyOn(console, 'error').mockReturnValue();
     player.playSound('hit');
-    output.finishReading('hit', false);
+    output.finishLoading('hit', false);
 
     runFor(1000);
     player.playSound('hit');
@@ -105,7 +105,7 @@ describe('effects', () => {
     runFor(5000);
     player.playSound('hit');
     expect(output.requestedUrls).toEqual(['hit', 'hit']);
-    output.finishReading('hit');
+    output.finishLoading('hit');
     expect(output.playingWithVolume).toEqual(['hit 1']);
   });
 
@@ -113,15 +113,15 @@ describe('effects', () => {
     vi.spyOn(console, 'error').mockReturnValue();
     player.playSound('sea', ENDLESS);
     player.playMusic('bgm');
-    output.finishReading('sea', false);
-    output.finishReading('bgm', false);
+    output.finishLoading('sea', false);
+    output.finishLoading('bgm', false);
 
     runFor(1000);
     expect(output.requestedUrls, 'requests before the retry').toEqual(['sea', 'bgm']);
 
     runFor(5000);
-    output.finishReading('sea');
-    output.finishReading('bgm');
+    output.finishLoading('sea');
+    output.finishLoading('bgm');
 
     expect(output.playingWithVolume).toEqual(['sea 1', 'bgm 1']);
     expect(output.requestedUrls).toHaveLength(4);
@@ -153,8 +153,8 @@ describe('music', () => {
   it('new music replaces the old one, also in the cache', () => {
     player.playMusic('menu');
     player.playMusic('battle');
-    output.finishReading('menu');
-    output.finishReading('battle');
+    output.finishLoading('menu');
+    output.finishLoading('battle');
     expect(output.playingWithVolume).toEqual(['battle 1']);
 
     player.playMusic('battle');
@@ -167,8 +167,8 @@ describe('music', () => {
     player.musicVolume = 0.5;
     player.playMusic('bgm');
     player.playSound('sea', ENDLESS);
-    output.finishReading('bgm');
-    output.finishReading('sea');
+    output.finishLoading('bgm');
+    output.finishLoading('sea');
     expect(output.playingWithVolume).toEqual(['bgm 0.5', 'sea 1']);
 
     player.muted = true;

@@ -557,7 +557,8 @@ test('a press on the game counts as the end of a video, except in its first thre
   const reportVisible = delayVisibleReport(video);
   video.finishLoading();
   requestVideo();
-  runFor(SLOW_VIDEO_START_MS);
+  // The three seconds begin when the video appears, not with the request.
+  runFor(4000);
   await reportVisible();
 
   runFor(2900);

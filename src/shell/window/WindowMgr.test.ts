@@ -415,7 +415,7 @@ test('after a window has closed, a held finger presses the window below, but doe
   expect(receivedEvents, 'after the release').toEqual([pressAtStart]);
 });
 
-test('a full window resizes with the screen, and a pop-up stays centred', () => {
+test('a full-screen window resizes with the screen, and a pop-up stays centred', () => {
   const { view: fullView } = windows.openWindow(FullWindow);
   const { view: popUpView } = windows.openWindow(PopUp);
 

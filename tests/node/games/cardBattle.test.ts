@@ -360,8 +360,10 @@ function isToldToLeaveMap(): boolean {
   return m_hint.visible && m_hint.m_title.text.includes('光圈');
 }
 
+const MUCH_TOO_HARD_MAP = 4;
+
 test('after a death, a hint sends the player away from a map only if all enemies are much stronger', () => {
-  const [EASY_MAP, HARDER_MAP, MUCH_TOO_HARD_MAP] = [0, 1, 4];
+  const [EASY_MAP, HARDER_MAP] = [0, 1];
   GameData.inst.cardRoleLevel = 2;
 
   const mapsWithHint = [EASY_MAP, HARDER_MAP, MUCH_TOO_HARD_MAP].filter((mapId) => {
@@ -375,7 +377,6 @@ test('after a death, a hint sends the player away from a map only if all enemies
 });
 
 test('a text, a hand and an arrow lead a new hero from a map that is too hard back to the first map', () => {
-  const MUCH_TOO_HARD_MAP = 4;
   enterMap(MUCH_TOO_HARD_MAP);
   const { map, hud } = currentBattle();
   const [arrowToExit] = map.childrenOf(CardWay);

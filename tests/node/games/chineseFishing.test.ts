@@ -467,7 +467,7 @@ describe('on the lake', () => {
     expect(distanceSailed()).toBeCloseTo(200, -1);
   });
 
-  /** Returns how many pixels the line gets longer in a second, then waits until it is up again. */
+  /** Measures how many pixels the line gets longer in a second, and waits until the line is up again. */
   function measureLineSpeed(): number {
     removeAllFish();
     holdKeys(1000, S_KEY);

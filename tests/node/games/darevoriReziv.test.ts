@@ -135,7 +135,7 @@ function killMonstersBeforeBoss(fight: Battle): void {
   expect(fight.boss).toBeDefined();
 }
 
-/** Kills all monsters and the boss. The game still runs, because the reward window opens a moment later. */
+/** Wins the battle. The game still runs, because the reward window opens a moment later. */
 function winAtOnce(fight: Battle): void {
   killMonstersBeforeBoss(fight);
   killMonster(fight.boss!);

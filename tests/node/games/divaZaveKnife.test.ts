@@ -260,7 +260,7 @@ describe('the board', () => {
     expect(cutMeatAmount()).toBe(0);
   });
 
-  test('the knife follows only the finger that has touched the board last', () => {
+  test('the knife stops following a finger when another finger touches the board', () => {
     openBoard(ANCHOVY);
     input.down(FINGER, BOARD_LEFT_X, FISH_MIDDLE_Y);
     input.down(OTHER_FINGER, BOARD_RIGHT_X, FISH_MIDDLE_Y);
@@ -400,9 +400,6 @@ describe('cleaning monsters', () => {
     expect(onPayment).toHaveBeenCalledExactlyOnceWith(5 * 30);
   });
 
-  /** The test itself reloads the page right afterwards. */
-  function closePageAtOnce(): void {}
-
   function closePageDuringVideo(): void {
     makeNextVideoLast(1000);
     click('DivaZaveCleanResultWindow/videoBtn');
@@ -426,7 +423,8 @@ describe('cleaning monsters', () => {
     ],
     [
       'brings coins even if the page is closed before the result',
-      { leaveResult: closePageAtOnce, expectedCoins: coinsForMonster },
+      // The test itself reloads the page right afterwards.
+      { leaveResult: () => {}, expectedCoins: coinsForMonster },
     ],
     [
       'brings coins even if the page is closed during the video for more coins',

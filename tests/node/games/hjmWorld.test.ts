@@ -594,7 +594,7 @@ describe('two players', () => {
     const { m_game1: firstHalf, m_game2: secondHalf } = duoView();
     const [firstPlayer, secondPlayer] = playersOn(firstHalf);
     const monster = monstersOn(firstHalf)[0]!;
-    // The second half of the screen shows a copy of everything in the first half.
+    // Players and monsters live on the map of the first half. The second half shows copies of them.
     const copyOfMonster = monstersOn(secondHalf)[0]!;
     const minDistance = PLAYER_WIDTH_PX / 2;
 

@@ -43,7 +43,7 @@ const ownedCoinsAndEarth = () => ({
 
 /**
  * Ends a trip to the mine with 12 pieces of earth, and doubles the reward with a video, but doesn't collect it. The
- * player may keep 5 pieces and gets the price of the other 7.
+ * player may keep 5 pieces and gets the price of the other 7. Returns what the player owns after collecting the reward.
  */
 function endTripWithoutCollectingReward(): ReturnType<typeof ownedCoinsAndEarth> {
   enterFirstMine();

@@ -790,8 +790,7 @@ test('a melee weapon hits only enemies in front of the cat', () => {
   const [hpInFrontBefore, hpBehindBefore] = [hpInFront.value, hpBehind.value];
 
   // A short tap is enough: when the blow lands, the finger is already up.
-  press('MaoBattleWindow/atkBtn');
-  liftFinger();
+  fireFor(0);
   runFor(100);
 
   expect(hpInFront.value).toBe(hpInFrontBefore - sys_MaoGun.getData(FRYING_PAN)!.Atk);

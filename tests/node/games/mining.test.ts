@@ -50,12 +50,6 @@ function equip(tool: number): void {
   GameData.inst.MiningTool = tool;
 }
 
-function getToolOrPass(id: number): void {
-  const isPass = [COIN_PASS, COIN_PASS_TO_MINE_3, VIDEO_PASS_TO_MINE_3].includes(id);
-  if (isPass) GameData.inst.addMiningBag(Tools, id, 1);
-  else equip(id);
-}
-
 const blocks = () =>
   gameView()
     .m_game.childrenOf(Mine)[0]!
@@ -208,13 +202,15 @@ test('the player is advised to save for better tools and passes to deeper mines,
 
   for (const upgrade of recommendedUpgrades) {
     expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { ID: upgrade } });
-    getToolOrPass(upgrade);
+    const isPass = [COIN_PASS, COIN_PASS_TO_MINE_3].includes(upgrade);
+    if (isPass) GameData.inst.addMiningBag(Tools, upgrade, 1);
+    else equip(upgrade);
   }
 });
 
 test('the guide does not advise a player with the pass to the third mine to buy the pass to the second', () => {
   equip(ZENITH_SWORD);
-  getToolOrPass(VIDEO_PASS_TO_MINE_3);
+  GameData.inst.addMiningBag(Tools, VIDEO_PASS_TO_MINE_3, 1);
 
   expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { ID: ELECTRIC_DRILL } });
 });

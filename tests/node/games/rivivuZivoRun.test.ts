@@ -14,6 +14,7 @@ import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click, liftFinger, press, runUntilPressable, tapAt } from '#tests/harness/fingers';
+import { holdKeys } from '#tests/harness/keys';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
 import type { List } from '#toolkit';
@@ -430,9 +431,7 @@ describe('two players', () => {
     const [first, second] = maps[0].childrenOf(Player);
     const [firstStartX, secondStartX] = [first!.x, second!.x];
 
-    input.keyDown(RIGHT_ARROW);
-    runFor(500);
-    input.keyUp(RIGHT_ARROW);
+    holdKeys(500, RIGHT_ARROW);
 
     expect(first!.x).toBe(firstStartX);
     expect(second!.x).toBeGreaterThan(secondStartX + 100);
@@ -442,9 +441,7 @@ describe('two players', () => {
     GameData.inst.setRivivuZivoWeaponDb(FIRST, PISTOL);
     const { maps } = startDuoRun();
     // The second player leaves the start point.
-    input.keyDown(RIGHT_ARROW);
-    runFor(500);
-    input.keyUp(RIGHT_ARROW);
+    holdKeys(500, RIGHT_ARROW);
     const { enemy } = placeEnemyNextToFirstPlayer(maps[0]);
     runFor(20);
 

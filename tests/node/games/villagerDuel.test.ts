@@ -341,7 +341,7 @@ test('after a defeat, the player can start a new duel, which keeps nothing of th
   expect(hud.m_skill1Btn.scripts).toHaveLength(scriptCountBefore);
 });
 
-/** Holds the keys that lead to the opponent for a moment, unless the weapon already reaches them. */
+/** Walks towards the opponent for a moment, unless the weapon already reaches the opponent. */
 function walkTowardsEnemy({ player, enemy }: StartedDuel): void {
   const [W, A, S, D] = [87, 65, 83, 68];
   const WEAPON_RANGE_PX = { x: 60, y: 30 };

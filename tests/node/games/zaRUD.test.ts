@@ -6,6 +6,7 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { input, runFor, STEP_MS } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
+import { VideoOutcome } from '#platform/VideoGate';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { middleOf, overlap } from '#shell/map/boxes';
@@ -35,7 +36,6 @@ const HINT_UPDATE_MS = 300;
 const RESPAWN_DELAY_MS = 5000;
 /** Time without an attack until the player and the monsters heal. */
 const HEALING_DELAY_MS = 3000;
-const VIDEO_CLOSED_EARLY = 1;
 
 const { sys_ZaRUDMonster, sys_ZaRUDPet, sys_ZaRUDRole } = TableMgr.inst;
 const level1 = sys_ZaRUDRole.getData(1)!;
@@ -373,7 +373,7 @@ const doubleAttackButton = () => gameView().m_gameUI.m_atkDbBtn;
 const isAttackDoubled = () => doubleAttackButton().m_state.selectedIndex === 1;
 
 test('a video that the player closes early does not double the damage', () => {
-  endVideosAtOnce(VIDEO_CLOSED_EARLY);
+  endVideosAtOnce(VideoOutcome.ClosedEarly);
 
   click('ZaRudGameWnd/atkDbBtn');
   runFor(100);

@@ -627,7 +627,7 @@ describe('at home', () => {
     for (const id of BEST_HAT_TO_RING) gameData.eqProp(addToBag(id));
 
     gameData.xCoin = uncertainSword.Price;
-    expect(nextHomeStep()).toMatchObject({ kind: LEAVE_HOME });
+    expect(recommendedAction()).toBe(LEAVE_HOME);
 
     gameData.xCoin = betterSword.Price;
     expect(nextHomeStep()).toMatchObject({ kind: 'buy', itemToBuy: betterSword });

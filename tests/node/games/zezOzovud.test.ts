@@ -4,6 +4,7 @@ import { EventNames } from '#core/EventNames';
 import type { Weapon } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import { driver, runFor, stage } from '#engine';
+import { VideoOutcome } from '#platform/VideoGate';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { Figure } from '#shell/Figure';
@@ -44,7 +45,6 @@ const WALK_SPEED_PX_PER_STEP = 5;
 const STEPS_PER_SECOND = 60;
 const ORE_HALF_WIDTH_PX = 80;
 const BOOST_SECONDS = 10 * 60;
-const VIDEO_CLOSED_EARLY = 1;
 
 beforeEach(() => startGame('ZezOzovud', content, ...figures));
 
@@ -513,7 +513,7 @@ const boostSeconds = () => {
 
 test('a video doubles the income for ten minutes, unless the player closes it early', () => {
   click('GameGodWnd/videoGetBtn');
-  endVideosAtOnce(VIDEO_CLOSED_EARLY);
+  endVideosAtOnce(VideoOutcome.ClosedEarly);
   click('ZezOzovudVideoBoostWindow/videoBtn');
   expect(boostSeconds()).toEqual({ attack: 0, income: 0 });
 

@@ -228,9 +228,6 @@ function openEaterWithFullBag(): void {
   eater.addProp(secondSword.ID, GoodsType.Weapon);
 }
 
-/** During a fight, the tutorial's hand points to swords, not to the shop or to the next beast. */
-const startFight = () => callBeast(firstBeast.ID);
-
 /** Waits until the tutorial's hand has moved. Returns the entry of the bag at which it points. */
 function goodsPointedAt(): BagEntry | undefined {
   runFor(500);
@@ -254,14 +251,14 @@ test("the tutorial's hand points to the strongest sword when the player starts a
   chooseGoods(secondPellet.ID, GoodsType.Pellet);
   expect(goodsPointedAt(), 'before the fight').toBeUndefined();
 
-  startFight();
+  callBeast(firstBeast.ID);
   expect(goodsPointedAt()).toEqual(sword(thirdSword.ID));
 });
 
 test("the tutorial's hand points to a new sword that is better than all others", () => {
   const betterSword = weaponEating.getData(5)!;
   openEaterWithFullBag();
-  startFight();
+  callBeast(firstBeast.ID);
   chooseGoods(secondSword.ID, GoodsType.Weapon);
   expect(goodsPointedAt()).toBeUndefined();
 

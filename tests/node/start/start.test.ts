@@ -257,13 +257,13 @@ test('a sound that two games share is in the package only once', async () => {
   expect(await locateSound(device, 'Zorerav', 'lose.mp3')).toBe(storedJingles[0]);
 });
 
-const NO_ANSWER = /the runtime does not answer$/;
+const NO_ANSWER = 'the runtime does not answer$';
 
 test.each([
-  { problem: 'the network fails', fault: { missingFiles: new Set(['zuriDevo']) }, reason: /no network$/ },
+  { problem: 'the network fails', fault: { missingFiles: new Set(['zuriDevo']) }, reason: 'no network$' },
   { problem: 'a subpackage never arrives', fault: { unansweredRequests: 'subpackages' }, reason: NO_ANSWER },
   { problem: 'a file never arrives', fault: { unansweredRequests: 'files' }, reason: NO_ANSWER },
-  { problem: 'files are damaged', fault: { corruptsFiles: true }, reason: /Error/ },
+  { problem: 'files are damaged', fault: { corruptsFiles: true }, reason: 'Error' },
 ])('the player can load a game again if $problem', async ({ fault, reason }) => {
   const { host, sandbox, tap } = start(['wx']);
   await sandbox.waitFor('LauncherWnd/zuriDevo');
@@ -271,7 +271,7 @@ test.each([
   Object.assign(host, fault);
   await tap('LauncherWnd/zuriDevo');
   await sandbox.waitFor('PackageLoadingWnd/againBtn');
-  const error = new RegExp(`^cannot load subpack2/fgui/zuriDevo\\.json ${reason.source}`);
+  const error = `^cannot load subpack2/fgui/zuriDevo\\.json ${reason}`;
   expect(sandbox.takeErrors()).toContainEqual(expect.stringMatching(error));
 
   Object.assign(host, { missingFiles: new Set(), unansweredRequests: null, corruptsFiles: false });

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { clamp } from '#engine';
 import type { Block, ComponentSource } from '#kit';
+import { overlap } from '#shell/map/boxes';
 import { ENEMY_COUNT, ENEMY_SIGHT_RANGE } from '../../../constants.ts';
 import { maps, schoolPlans } from './index.ts';
 
@@ -50,8 +51,6 @@ function findReachablePoints(map: ComponentSource): readonly (readonly [x: numbe
 /** Distance between two blocks along the axis on which they are farther apart. Negative if they overlap. */
 const distanceBetween = (a: Block, b: Block): number =>
   Math.max(a.x - b.x - b.width, b.x - a.x - a.width, a.y - b.y - b.height, b.y - a.y - a.height);
-
-const overlaps = (a: Block, b: Block) => distanceBetween(a, b) < 0;
 
 /** The drawn part of a box. Most of the rest is the area in front of it, from which players open the box. */
 const visibleAreaOf = (box: Block): Block => ({ x: box.x + 18, y: box.y + 20, width: 84, height: 70 });
@@ -125,7 +124,7 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
     const wallsOfBox = 1;
 
     const blockedBoxes = boxes.filter((box) => {
-      const overlappingWalls = walls.filter((wall) => overlaps(visibleAreaOf(box), wall));
+      const overlappingWalls = walls.filter((wall) => overlap(visibleAreaOf(box), wall));
       return overlappingWalls.length > wallsOfBox;
     });
 
@@ -139,7 +138,7 @@ test('the first box and the exit of the first map are straight ahead of the star
   const exit = partNamed(firstMap, 'HomePoint');
   const path = { x: start.x, y: start.y, width: exit.x - start.x, height: 1 };
   const partsOnPath = (namePrefix: string) =>
-    partsNamed(firstMap, namePrefix).filter((part) => overlaps(part, path));
+    partsNamed(firstMap, namePrefix).filter((part) => overlap(part, path));
 
   const isExitAtHeightOfStart = contains(exit, exit.x, start.y);
   const [walls, boxes] = [partsOnPath('wall'), partsOnPath(BOX_PREFIX)];
