@@ -531,6 +531,18 @@ function delayVisibleReport(video: FakeVideo): () => Promise<unknown> {
   };
 }
 
+/** Presses on the game when the video has been visible for nearly three seconds, and again later. */
+function expectOnlyLatePressToEndVideo(): void {
+  runFor(2900);
+  touchGame();
+  runFor(OUTCOME_TIMEOUT_MS);
+  expectOutcomes('pending');
+
+  touchGame();
+  runFor(OUTCOME_TIMEOUT_MS);
+  expectOutcomes(VideoOutcome.ClosedEarly);
+}
+
 test('a press on the game does not end a video that appears shortly before or after the press', async () => {
   const video = startLoadingVideo('wx');
   const reportVisible = delayVisibleReport(video);
@@ -540,16 +552,8 @@ test('a press on the game does not end a video that appears shortly before or af
   runFor(PRESS_DETECTS_END_MS);
   touchGame();
   await reportVisible();
-  // Presses count again three seconds after the video has appeared.
-  runFor(2900);
-  touchGame();
-  runFor(OUTCOME_TIMEOUT_MS);
-  expectOutcomes('pending');
 
-  // A later press ends the video as usual.
-  touchGame();
-  runFor(OUTCOME_TIMEOUT_MS);
-  expectOutcomes(VideoOutcome.ClosedEarly);
+  expectOnlyLatePressToEndVideo();
 });
 
 test('a press on the game counts as the end of a video, except in its first three seconds', async () => {
@@ -561,14 +565,7 @@ test('a press on the game counts as the end of a video, except in its first thre
   runFor(4000);
   await reportVisible();
 
-  runFor(2900);
-  touchGame();
-  runFor(OUTCOME_TIMEOUT_MS);
-  expectOutcomes('pending');
-
-  touchGame();
-  runFor(OUTCOME_TIMEOUT_MS);
-  expectOutcomes(VideoOutcome.ClosedEarly);
+  expectOnlyLatePressToEndVideo();
 });
 
 /**
