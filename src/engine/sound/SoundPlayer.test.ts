@@ -8,6 +8,7 @@ import { SoundPlayer } from './SoundPlayer.ts';
 /** Finishes loading a sound when the test says so, and lists the playing ones as "url volume". */
 class TestOutput implements SoundOutput {
   isSuspended = false;
+  maxPlayingSounds?: number;
   readonly playingSounds = new Set<{ url: string; volume: number; onEnd: () => void }>();
   readonly requestedUrls: string[] = [];
   private readonly callbacks = new Map<string, (clip: SoundClip | null) => void>();
@@ -135,6 +136,19 @@ describe('effects', () => {
     expect(player.playingEffects).toHaveLength(32);
     expect(player.playingEffects).toContain('sea');
     expect(player.playingEffects).toContain('shot39');
+  });
+
+  it('if the device plays few sounds at a time, the oldest short effect makes room for music and new effects', () => {
+    output.maxPlayingSounds = 3;
+    player.playSound('sea', ENDLESS);
+    for (const url of ['shot1', 'shot2']) player.playSound(url);
+
+    player.playMusic('bgm');
+    expect(player.playingEffects).toEqual(['sea', 'shot2']);
+
+    player.playSound('shot3');
+    expect(player.playingEffects).toEqual(['sea', 'shot3']);
+    expect(player.music).toBe('bgm');
   });
 
   it('stopping all effects does not stop the music', () => {
