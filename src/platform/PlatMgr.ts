@@ -16,6 +16,7 @@ import { notifyCaller } from './requestOutcome.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
 import { loginHuaweiPlayer } from './runtime/loginHuaweiPlayer.ts';
 import type { MenuButtonArea, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import { subpackageArguments } from './runtime/runtimeDifferences.ts';
 import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
@@ -117,9 +118,7 @@ export class PlatMgr {
       return;
     }
     const downloadTask = runtime.loadSubpackage({
-      // Some runtimes read `name`, others `subpackage`.
-      name: SHARED_SUBPACKAGE_NAME,
-      subpackage: SHARED_SUBPACKAGE_NAME,
+      ...subpackageArguments(SHARED_SUBPACKAGE_NAME),
       success: () => done(true),
       fail: (error) => {
         console.error('cannot load the subpackage', error);
@@ -169,7 +168,9 @@ export class PlatMgr {
 
   /** Closes the app, if the runtime can do that. */
   static exitApplication(): void {
-    environment.runtime?.exitApplication?.(EMPTY_REQUEST_CALLBACKS);
+    const { runtime } = environment;
+    if (runtime?.exitApplication) runtime.exitApplication(EMPTY_REQUEST_CALLBACKS);
+    else runtime?.exitMiniProgram?.(EMPTY_REQUEST_CALLBACKS);
   }
 
   /** Calls back whenever the app comes to the foreground. */

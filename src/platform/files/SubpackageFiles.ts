@@ -3,7 +3,9 @@ import type { FileCallback, FileSource } from '#engine';
 import { interfaceClock, loader } from '#engine';
 import { guarded } from '../guarded.ts';
 import type { Download } from '../runtime/FileRuntime.ts';
+import { findRuntimeObject } from '../runtime/findRuntimeObject.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
+import { subpackageArguments } from '../runtime/runtimeDifferences.ts';
 import { isCompressedInSubpackage, pathInSubpackage, SHARED_SUBPACKAGE_NAME } from './pathInSubpackage.ts';
 
 declare global {
@@ -11,8 +13,6 @@ declare global {
   var subpackages: Readonly<Record<string, readonly string[]>> | undefined;
   /** Some files are the same in several games and are stored only once. Maps the requested path to the stored one. */
   var twins: Readonly<Record<string, string>> | undefined;
-  /** The global object of the Baidu runtime. */
-  var swan: MiniGameRuntime | undefined;
 }
 
 /** Loading a subpackage fails if there is no progress for this time. */
@@ -108,9 +108,7 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       return;
     }
     const download = runtime.loadSubpackage({
-      // Some runtimes read `name`, others `subpackage`.
-      name,
-      subpackage: name,
+      ...subpackageArguments(name),
       success: () => resolve(),
       fail: reject,
     });
@@ -149,9 +147,8 @@ function unzippingCallback(answer: FileCallback<Uint8Array>): FileCallback<Uint8
 
 /** Makes the loader find files in subpackages, if the package has any. */
 export function useSubpackages(): void {
-  const { subpackages, twins, swan, qg, tt, wx } = globalThis;
-  const isBaidu = 'swanGlobal' in globalThis;
-  const runtime = isBaidu ? swan : (qg ?? tt ?? wx);
+  const { subpackages, twins } = globalThis;
+  const runtime = findRuntimeObject();
   if (subpackages && runtime)
     loader.source = new SubpackageFiles(loader.source, guarded(runtime), subpackages, twins);
 }
