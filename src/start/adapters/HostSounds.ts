@@ -7,9 +7,12 @@ export class HostSounds implements SoundOutput {
   readonly isSuspended = false;
   private readonly loopingSounds = new Set<HostSound>();
 
-  constructor(private readonly host: MiniGameHost) {
+  constructor(
+    private readonly host: MiniGameHost,
+    readonly maxPlayingSounds?: number,
+  ) {
     // The runtime stops all sounds in the background and doesn't start them again.
-    host.onShow(() => {
+    host.onShow?.(() => {
       for (const sound of this.loopingSounds) sound.play();
     });
   }
@@ -23,7 +26,7 @@ export class HostSounds implements SoundOutput {
   }
 
   private play(src: string, loops: number, volume: number, onEnded: () => void): PlayingSound {
-    const sound = this.host.createInnerAudioContext();
+    const sound = this.host.createInnerAudioContext?.();
     if (!sound) {
       onEnded();
       return { volume, stop() {} };

@@ -172,6 +172,7 @@ export class FakeMiniGame extends FakeRuntime {
     this.touchMoveListeners.push(listener);
   }
   onTouchCancel(): void {}
+  onHide(): void {}
   onShow(listener: () => void): void {
     this.showListeners.push(listener);
   }
