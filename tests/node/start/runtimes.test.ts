@@ -5,6 +5,7 @@ import { cacheFolder } from '#build/cache';
 import type { ContentEntry } from '#build/content/worker';
 import { buildPackage } from '#build/site/buildPackage';
 import { gameOfEntry } from '#build/site/subpackages';
+import type { Target } from '#build/site/targets';
 import { targets } from '#build/site/targets';
 import { FakeMiniGame } from './FakeMiniGame.ts';
 import { CONSENT_BUTTON, runtimes } from './runtimes.ts';
@@ -12,25 +13,30 @@ import { ScriptSandbox } from './ScriptSandbox.ts';
 
 type Runtime = (typeof runtimes)[number];
 
-const targetNames = ['wechat', 'baidu', 'douyin', 'quickgame'] as const;
+/** WeChat and Baidu have the same package, apart from their adapters. */
+const packageTargets: Readonly<Record<Runtime['packageName'], Target>> = {
+  withAdapters: { ...targets.wechat, adapterNames: ['wechat', 'baidu'] },
+  douyin: targets.douyin,
+  quickgame: targets.quickgame,
+};
+
 /** Gives coins for a video. */
 const GIFT_BUTTON = 'RirUzavGameWnd/flBtn';
 
-const folderOf = (target: string) => path.join(cacheFolder, `start-${target}`);
+const folderOf = (packageName: string) => path.join(cacheFolder, `start-${packageName}`);
 
 /** Builds packages with the launcher and two games. */
 beforeAll(async () => {
   const isIncluded = (entry: ContentEntry) => [undefined, 'zuriDevo', 'rirUzav'].includes(gameOfEntry(entry));
-  const results = await Promise.all(
-    targetNames.map((name) => buildPackage(folderOf(name), targets[name], isIncluded)),
-  );
-  expect(results.flatMap(({ problems }) => problems)).toEqual([]);
+  for (const [name, target] of Object.entries(packageTargets))
+    expect(await buildPackage(folderOf(name), target, isIncluded)).toMatchObject({ problems: [] });
 }, 180_000);
 
 /** Starts the package on a device, which may contain a save, and opens the launcher. */
-async function openLauncher({ target, globalsOn, startButtons }: Runtime, stored?: Map<string, string>) {
-  const device = new FakeMiniGame(folderOf(target), (file) => sandbox.run(file), stored);
-  const sandbox: ScriptSandbox = new ScriptSandbox(folderOf(target), globalsOn(device));
+async function openLauncher({ packageName, globalsOn, startButtons }: Runtime, stored?: Map<string, string>) {
+  const folder = folderOf(packageName);
+  const device = new FakeMiniGame(folder, (file) => sandbox.run(file), stored);
+  const sandbox: ScriptSandbox = new ScriptSandbox(folder, globalsOn(device));
   sandbox.run('game.js');
   const tap = async (name: string) => {
     const { x, y } = await sandbox.waitFor(name);

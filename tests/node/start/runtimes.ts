@@ -1,4 +1,3 @@
-import type { targets } from '#build/site/targets';
 import type { RequestCallbacks } from '#platform/runtime/MiniGameRuntime';
 import type { FakeMiniGame } from './FakeMiniGame.ts';
 
@@ -10,7 +9,7 @@ type DeviceFunction = {
 /** A mini-game runtime with nothing but the functions that its documentation lists. */
 interface SimulatedRuntime {
   readonly name: string;
-  readonly target: keyof typeof targets;
+  readonly packageName: 'withAdapters' | 'douyin' | 'quickgame';
   /** Returns the global variables that the runtime adds to JavaScript. */
   readonly globalsOn: (device: FakeMiniGame) => Members;
   /** The buttons that lead to the launcher at the first start. */
@@ -141,35 +140,35 @@ const USUAL_START_BUTTONS = [CONSENT_BUTTON, START_BUTTON];
 export const runtimes: readonly SimulatedRuntime[] = [
   {
     name: 'WeChat',
-    target: 'wechat',
+    packageName: 'withAdapters',
     globalsOn: (device) => ({ wx: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont']) }),
     startButtons: [],
     adSection: 'wx',
   },
   {
     name: 'Baidu',
-    target: 'baidu',
+    packageName: 'withAdapters',
     globalsOn: (device) => ({ swan: pick(device, FUNCTIONS_WITHOUT_PAGE), swanGlobal: {} }),
     startButtons: USUAL_START_BUTTONS,
     adSection: null,
   },
   {
     name: 'Douyin',
-    target: 'douyin',
+    packageName: 'douyin',
     globalsOn: (device) => ({ tt: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont']) }),
     startButtons: USUAL_START_BUTTONS,
     adSection: 'tt',
   },
   {
     name: 'vivo',
-    target: 'quickgame',
+    packageName: 'quickgame',
     globalsOn: (device) => ({ qg: vivoFunctions(device) }),
     startButtons: [START_BUTTON],
     adSection: 'vivoRpk',
   },
   {
     name: 'OPPO without a page',
-    target: 'quickgame',
+    packageName: 'quickgame',
     globalsOn: (device) => ({
       qg: { ...pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS]), getProvider: () => 'OPPO' },
     }),
@@ -178,7 +177,7 @@ export const runtimes: readonly SimulatedRuntime[] = [
   },
   {
     name: 'Honor with a page, which also receives touches',
-    target: 'quickgame',
+    packageName: 'quickgame',
     globalsOn: (device) => ({
       ...pageOn(device),
       qg: {
@@ -191,7 +190,7 @@ export const runtimes: readonly SimulatedRuntime[] = [
   },
   {
     name: 'Huawei, where the page receives touches',
-    target: 'quickgame',
+    packageName: 'quickgame',
     globalsOn: (device) => ({
       ...pageOn(device, { hasScreen: true }),
       qg: huaweiFunctions(device),
@@ -202,7 +201,7 @@ export const runtimes: readonly SimulatedRuntime[] = [
   },
   {
     name: 'Huawei, where the runtime receives touches',
-    target: 'quickgame',
+    packageName: 'quickgame',
     globalsOn: (device) => ({
       ...pageOn(device, { hasScreen: true }),
       window: {},
@@ -213,7 +212,7 @@ export const runtimes: readonly SimulatedRuntime[] = [
   },
   {
     name: 'Xiaomi with its own screen',
-    target: 'quickgame',
+    packageName: 'quickgame',
     globalsOn: (device) => ({
       ...pageOn(device),
       qg: {
@@ -226,7 +225,7 @@ export const runtimes: readonly SimulatedRuntime[] = [
   },
   {
     name: 'Xiaomi with the screen in its page',
-    target: 'quickgame',
+    packageName: 'quickgame',
     globalsOn: (device) => ({
       ...pageOn(device, { hasScreen: true }),
       qg: { ...pick(device, [...COMMON_FUNCTIONS, ...AD_FUNCTIONS]), getProvider: () => 'REDMI' },
