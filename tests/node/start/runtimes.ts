@@ -72,13 +72,14 @@ function pageOn(device: FakeMiniGame, { hasScreen = false } = {}): Members {
       addEventListener: (type: keyof typeof listenFunctions, listener: () => void) =>
         listenFunctions[type].call(device, listener),
     },
-    document: {
+    // On some devices, the document can't be changed.
+    document: Object.freeze({
       createElement: () => device.createCanvas(),
       getElementById: (id: string) => (id === 'canvas' ? screen : null),
       body: {},
       documentElement: {},
       head: {},
-    },
+    }),
     location: { search: '' },
     localStorage: {
       getItem: (key: string) => device.stored.get(key) ?? null,
