@@ -13,8 +13,7 @@ const DEFAULT_PORT = 8080;
 const IGNORED_FILES = /\.(gen|test)\.ts/;
 
 const isWatching = process.argv.includes('--watch');
-// Readable scripts are built in a folder of their own, so that they don't get into the package.
-const site = await Site.open(isWatching ? path.join(cacheFolder, 'dev') : 'dist', {
+const site = await Site.open(path.join(cacheFolder, isWatching ? 'dev' : 'site'), {
   isDevelopment: isWatching,
 });
 const pageConnections = new Set<ServerResponse>();
