@@ -5,11 +5,12 @@ import type { ContentEntry } from '../content/worker.ts';
 import { progressLogger } from '../progressLogger.ts';
 import { addVersionToLinks } from './addVersionToLinks.ts';
 import { creditsText } from './creditsText.ts';
+import { findManifestProblems, updateManifest } from './manifest.ts';
 import type { PackageSizes } from './packageSizes.ts';
 import { findLimitProblems, measureSizes } from './packageSizes.ts';
 import { addFileList, replaceBuild } from './replaceBuild.ts';
 import { Site } from './Site.ts';
-import { createSubpackages, gameOfEntry } from './subpackages.ts';
+import { createSubpackages, gameOfEntry, subpackagesFor } from './subpackages.ts';
 import type { Target } from './targets.ts';
 
 export interface BuiltPackage {
@@ -34,10 +35,12 @@ export async function buildPackage(
   const { problems, games } = await buildInEmptyFolder(newFolder, target, isIncluded);
   const sizes = await measureSizes(newFolder);
   if (target.limits) problems.push(...(await findLimitProblems(target.limits, newFolder, sizes)));
+  if (target.isQuickGame) problems.push(...(await findManifestProblems(folder)));
 
   const notices: string[] = [];
   if (problems.length === 0) {
     notices.push(...(await replaceBuild(newFolder, folder)));
+    if (target.isQuickGame) notices.push(...(await updateManifest(folder, subpackagesFor(games))));
   }
   await rm(newFolder, { recursive: true });
   return { problems, notices, sizes };
@@ -61,7 +64,7 @@ async function buildInEmptyFolder(
   if (problems.length > 0) return { problems, games };
 
   if (target.isCachedByBrowsers) await addVersionToLinks(folder);
-  if (target.limits) await createSubpackages(folder, games);
+  if (target.limits) await createSubpackages(folder, games, target);
   await addFileList(folder);
   return { problems, games };
 }
