@@ -61,6 +61,8 @@ export class ContentBuilder {
       idleTimeout: WORKER_IDLE_TIMEOUT_MS,
       execArgv: ['--enable-source-maps'],
     });
+    // An idle worker can end, for example when the system is short of memory. The next job starts a new one.
+    workers.on('error', () => {});
     return new ContentBuilder(path.resolve(outputFolder), workers, options);
   }
 
@@ -80,7 +82,10 @@ export class ContentBuilder {
 
   /** Returns the mistakes in the content. With `onlyFile`, reads only this module. */
   private async readModulesAndWriteClasses(onlyFile?: string): Promise<string[]> {
+    const previousKit = this.content?.kit;
     this.content = await bundleContent(onlyFile);
+    // Node never forgets an imported module, so workers would keep every version of the kit in memory.
+    if (previousKit && previousKit.bundlePath !== this.content.kit.bundlePath) await this.workers.recycleWorkers();
     const listings = await this.listProductsOfModules(this.content.modules);
     await writeClassFiles(listings.flatMap(({ classFiles }) => classFiles));
     const entries = listings.flatMap((listing) => listing.entries);
