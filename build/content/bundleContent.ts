@@ -91,9 +91,8 @@ interface Bundle {
 }
 
 const nodeBundleOptions = {
-  outbase: '.',
   outdir: path.join(cacheFolder, 'code'),
-  entryNames: '[dir]/[name]-[hash]',
+  entryNames: '[name]-[hash]',
   chunkNames: '[name]-[hash]',
   outExtension: { '.js': '.mjs' },
   bundle: true,
