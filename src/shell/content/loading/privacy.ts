@@ -10,7 +10,7 @@ import {
   windowFrame,
 } from '#kit';
 import { park } from '../park.ts';
-import { platformPages } from '../platforms.ts';
+import { pagesWithoutConsent, platformPages } from '../platforms.ts';
 import { privacyText, privacyTextWithoutConsent } from './privacyText.ts';
 
 const [WIDTH, HEIGHT] = [1060, 700];
@@ -49,7 +49,9 @@ const ysComp = component('ysComp', PAPER_AREA.width, PAPER_AREA.height, {
       valign: 'middle',
       autoSize: 'shrink',
       pages: {
-        platform: { WX: { text: privacyTextWithoutConsent }, VivoRpk: { text: privacyTextWithoutConsent } },
+        platform: Object.fromEntries(
+          pagesWithoutConsent.map((page) => [page, { text: privacyTextWithoutConsent }]),
+        ),
       },
     }),
   ],
