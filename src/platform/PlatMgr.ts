@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
-import { loader } from '#engine';
+import { loader, soundPlayer } from '#engine';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
 import { environment } from './environment.ts';
@@ -11,6 +11,7 @@ import { guarded } from './guarded.ts';
 import { Milestone } from './Milestone.ts';
 import { NativeBridge } from './NativeBridge.ts';
 import { PlatformType } from './PlatformType.ts';
+import { rulesOf } from './platformRules.ts';
 import type { OnRequestOutcome } from './requestOutcome.ts';
 import { notifyCaller } from './requestOutcome.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
@@ -247,6 +248,7 @@ export class PlatMgr {
     environment.platform = platform;
     environment.runtime = runtime;
     environment.adSdk = createAdSdk(platform, runtime);
+    soundPlayer.maxPlayingSounds = rulesOf(platform).maxPlayingSounds;
     environment.platformKnown.reach();
   }
 }

@@ -20,8 +20,6 @@ export interface SoundOutput {
    * now stay paused until they can be heard.
    */
   readonly isSuspended: boolean;
-  /** Maximum number of sounds that can play at the same time, including the music. Default: no limit. */
-  readonly maxPlayingSounds?: number;
   /** Loads a sound and calls back once, immediately or later. `clip` is null if the sound can't be played. */
   loadClip(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void;
 }

@@ -8,7 +8,6 @@ import { SoundPlayer } from './SoundPlayer.ts';
 /** Finishes loading a sound when the test says so, and lists the playing ones as "url volume". */
 class TestOutput implements SoundOutput {
   isSuspended = false;
-  maxPlayingSounds?: number;
   readonly playingSounds = new Set<{ url: string; volume: number; onEnd: () => void }>();
   readonly requestedUrls: string[] = [];
   private readonly callbacks = new Map<string, (clip: SoundClip | null) => void>();
@@ -139,7 +138,7 @@ describe('effects', () => {
   });
 
   it('if the device plays few sounds at a time, the oldest short effect makes room for music and new effects', () => {
-    output.maxPlayingSounds = 3;
+    player.maxPlayingSounds = 3;
     player.playSound('sea', ENDLESS);
     for (const url of ['shot1', 'shot2']) player.playSound(url);
 

@@ -35,6 +35,8 @@ interface Sound {
  * before the first gesture are skipped.
  */
 export class SoundPlayer {
+  /** Maximum number of sounds that the device can play at the same time, including the music. */
+  maxPlayingSounds = Number.POSITIVE_INFINITY;
   private cache: SoundCache;
   private readonly effects = new Set<Sound>();
   private currentTrack: Sound | null = null;
@@ -95,9 +97,8 @@ export class SoundPlayer {
 
   /** Maximum number of effects that can play beside the music. */
   private get maxPlayingEffects(): number {
-    const { maxPlayingSounds = Number.POSITIVE_INFINITY } = this.output;
     const musicCount = this.currentTrack ? 1 : 0;
-    return Math.min(MAX_PLAYING_EFFECTS, maxPlayingSounds - musicCount);
+    return Math.min(MAX_PLAYING_EFFECTS, this.maxPlayingSounds - musicCount);
   }
 
   /** Whether an effect can be heard, now or later. Short ones will be over when the sound is back. */

@@ -7,10 +7,7 @@ export class HostSounds implements SoundOutput {
   readonly isSuspended = false;
   private readonly loopingSounds = new Set<HostSound>();
 
-  constructor(
-    private readonly host: MiniGameHost,
-    readonly maxPlayingSounds?: number,
-  ) {
+  constructor(private readonly host: MiniGameHost) {
     // The runtime stops all sounds in the background and doesn't start them again.
     host.onShow?.(() => {
       for (const sound of this.loopingSounds) sound.play();

@@ -13,11 +13,26 @@ import { ScriptSandbox } from './ScriptSandbox.ts';
 
 type Runtime = (typeof runtimes)[number];
 
-/** WeChat and Baidu have the same package, apart from their adapters. */
-const packageTargets: Readonly<Record<Runtime['packageName'], Target>> = {
-  withAdapters: { ...targets.wechat, adapterNames: ['wechat', 'baidu'] },
-  douyin: targets.douyin,
-  quickgame: targets.quickgame,
+interface TestPackage {
+  readonly target: Target;
+  /** Where the runtimes look for the subpackages. */
+  readonly subpackageList: { readonly configFile: string; readonly listName: string };
+}
+
+const packages: Readonly<Record<Runtime['packageName'], TestPackage>> = {
+  /** WeChat and Baidu have the same package, apart from their adapters. */
+  withAdapters: {
+    target: { ...targets.wechat, adapterNames: ['wechat', 'baidu'] },
+    subpackageList: { configFile: 'game.json', listName: 'subpackages' },
+  },
+  douyin: {
+    target: targets.douyin,
+    subpackageList: { configFile: 'game.json', listName: 'subPackages' },
+  },
+  quickgame: {
+    target: targets.quickgame,
+    subpackageList: { configFile: 'manifest.json', listName: 'subpackages' },
+  },
 };
 
 /** Gives coins for a video. */
@@ -28,14 +43,15 @@ const folderOf = (packageName: string) => path.join(cacheFolder, `start-${packag
 /** Builds packages with the launcher and two games. */
 beforeAll(async () => {
   const isIncluded = (entry: ContentEntry) => [undefined, 'zuriDevo', 'rirUzav'].includes(gameOfEntry(entry));
-  for (const [name, target] of Object.entries(packageTargets))
+  for (const [name, { target }] of Object.entries(packages))
     expect(await buildPackage(folderOf(name), target, isIncluded)).toMatchObject({ problems: [] });
 }, 180_000);
 
 /** Starts the package on a device, which may contain a save, and opens the launcher. */
 async function openLauncher({ packageName, globalsOn, startButtons }: Runtime, stored?: Map<string, string>) {
   const folder = folderOf(packageName);
-  const device = new FakeMiniGame(folder, (file) => sandbox.run(file), stored);
+  const { subpackageList } = packages[packageName];
+  const device = new FakeMiniGame(folder, (file) => sandbox.run(file), stored, subpackageList);
   const sandbox: ScriptSandbox = new ScriptSandbox(folder, globalsOn(device));
   sandbox.run('game.js');
   const tap = async (name: string) => {
