@@ -41,6 +41,8 @@ const [OTHER_GUN, THIRD_GUN] = [2, 3];
 const TROPHY_GUN = 344;
 /** These improve the damage, the size of the magazine and the time between shots. */
 const [BEST_SIGHT, LARGE_MAGAZINE, GRIP] = [3, 8, 11];
+/** These are lighter than the best sight. */
+const [SIMPLE_SIGHT, RED_DOT_SIGHT] = [1, 2];
 const HEAVY_ARMOUR = 42;
 const BULLET = 1;
 const BULLET_COUNT = 100;
@@ -199,6 +201,17 @@ function fillBag({ freeWeight = 0 } = {}): void {
 /** Puts a weapon into the bag without adding its weight. */
 function putWeaponIntoBag(id: number): void {
   game().addPackage(GoodsType.Weapon, id, 1, 0);
+}
+
+function putOnlyAccessoryIntoBag(id: number): void {
+  game().clearPackage();
+  game().addMaoGoodsToPackage(GoodsType.Accessory, id, 1);
+}
+
+function equipFirstItemOfBag(): void {
+  click('MaoBattleWindow/bagBtn');
+  click('MaoBattleBagWindow/BagGoodsItem');
+  click('MaoBattleBagWindow/BagGoodsItem/eqBtn');
 }
 
 /** Attaches an accessory to the first gun. */
@@ -517,6 +530,33 @@ test('the bag warns that replacing a gun destroys its accessories', () => {
 
   expect(warningAfterSelecting(bulletRow!)).toBe('no');
   expect(warningAfterSelecting(gunRow!)).toBe('yes');
+});
+
+test.each([
+  { weight: 'heavier', attached: BEST_SIGHT, isReplaced: false },
+  { weight: 'equally heavy', attached: SIMPLE_SIGHT, isReplaced: true },
+])('with a full bag, a new sight replaces a $weight one: $isReplaced', ({ attached, isReplaced }) => {
+  startRaid();
+  attachAccessory(attached);
+  putOnlyAccessoryIntoBag(RED_DOT_SIGHT);
+  fillBag({ freeWeight: 0.5 });
+
+  equipFirstItemOfBag();
+
+  const [sightOnGun, sightInBag] = isReplaced ? [RED_DOT_SIGHT, attached] : [attached, RED_DOT_SIGHT];
+  expect(game().WearEq.Gun_1!.Accessorys[0]).toBe(sightOnGun);
+  expect(game().getPackage(GoodsType.Accessory, sightInBag)).toBe(1);
+});
+
+test('the player is told when an accessory from the bag fits no gun', () => {
+  startRaid({ gun: FRYING_PAN });
+  putOnlyAccessoryIntoBag(RED_DOT_SIGHT);
+  const messages = vi.spyOn(CenterTips, 'showTips');
+
+  equipFirstItemOfBag();
+
+  expect(messages).toHaveBeenLastCalledWith('装备失败！');
+  expect(game().getPackage(GoodsType.Accessory, RED_DOT_SIGHT)).toBe(1);
 });
 
 test('dropping an item from the bag leaves the other items in it', () => {

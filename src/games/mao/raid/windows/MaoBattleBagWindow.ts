@@ -1,8 +1,11 @@
 import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { MaoGoods } from '#core/rows/dav';
+import { TableMgr } from '#core/TableMgr';
 import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { findAccessorySlot } from '#savedata/parts/DavEquipment';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
@@ -86,15 +89,19 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   }
 
   private onEqclick({ type, id }: TypedStack): void {
+    const game = GameData.inst;
     // Two fingers can press the button at the same time, so the item may be gone.
-    if (!GameData.inst.getPackage(type, id)) return;
-    if (canCarryReplacedItem(type, id)) this.equip(type, id);
+    if (!game.getPackage(type, id)) return;
+    const fitsNoGun = type === GoodsType.Accessory && !game.canAttach(id);
+    if (fitsNoGun) CenterTips.showTips('装备失败！');
+    else if (canCarryReplacedItem(type, id)) this.equip(type, id);
     else CenterTips.showTips('换下来的太重，背包装不下！');
   }
 
   private equip(type: MaoGoodsType, id: number): void {
-    if (!GameData.inst.wearGameEq(type, id)) return;
+    // Removed first, because the replaced item may need the room.
     if (TYPES_TO_REMOVE_WHEN_EQUIPPED.includes(type)) GameData.inst.delPackage(type, id, 1);
+    GameData.inst.wearGameEq(type, id);
     EventBus.Send(EventNames.MVC_Wear_EQ);
     this.showPackageNextFrame();
   }
@@ -107,9 +114,17 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
 
 /** Whether the package has room for the replaced item, which would be lost otherwise. Guns always fit. */
 function canCarryReplacedItem(type: MaoGoodsType, newItemId: number): boolean {
-  const replacedItem = type === GoodsType.Weapon ? null : wornItemOf(type);
+  if (type === GoodsType.Weapon) return true;
+  const replacedItem = type === GoodsType.Accessory ? replacedAccessory(newItemId) : wornItemOf(type);
   if (!replacedItem) return true;
   const { weightHas, weightMax } = GameData.inst.Package;
   const newItemWeight = getMaoGoodsRow(type, newItemId)?.Weight ?? 0;
   return weightHas - newItemWeight + replacedItem.Weight < weightMax;
+}
+
+/** The accessory that is now in the slot for the new one. */
+function replacedAccessory(newAccessoryId: number): MaoGoods | undefined {
+  const accessorySlot = findAccessorySlot(GameData.inst.WearEq, newAccessoryId);
+  const replacedId = accessorySlot?.gun.Accessorys[accessorySlot.slot];
+  return TableMgr.inst.sys_Accessory.getData(replacedId ?? 0);
 }
