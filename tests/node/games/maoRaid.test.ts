@@ -4,7 +4,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { driver, input, PointerEvent, runFor } from '#engine';
+import { driver, input, PointerEvent, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
@@ -12,7 +12,7 @@ import { SaveStore } from '#savedata/SaveStore';
 import type { TypedStack } from '#savedata/stacks';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, drag, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
+import { click, drag, liftFinger, press, runUntilPressable, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import { MaoBossSelectWindow } from '../../../src/games/mao/base/MaoBossSelectWindow.ts';
@@ -557,6 +557,38 @@ test('the player is told when an accessory from the bag fits no gun', () => {
 
   expect(messages).toHaveBeenLastCalledWith('装备失败！');
   expect(game().getPackage(GoodsType.Accessory, RED_DOT_SIGHT)).toBe(1);
+});
+
+test('a double tap on an item in the bag only selects it, although the rows move', () => {
+  startRaid();
+  putWeaponIntoBag(OTHER_GUN);
+  const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
+  click('MaoBattleBagWindow/BagGoodsItem');
+  runFor(50);
+  const { x, y } = view.m_list.rowAt(1)!.middleIn(stage);
+  // When the gun is selected, the button that drops it moves here.
+  const leftPartOfGun = { x: x - 150, y };
+
+  tapAt(leftPartOfGun, 50);
+  runFor(100);
+  tapAt(leftPartOfGun, 50);
+
+  expect(game().getPackage(GoodsType.Weapon, OTHER_GUN)).toBe(1);
+});
+
+test('dropping a gun that only a boss drops needs a second press', () => {
+  startRaid();
+  game().clearPackage();
+  putWeaponIntoBag(TROPHY_GUN);
+  const gunsAfterPress = () => {
+    click('MaoBattleBagWindow/BagGoodsItem/dqBtn');
+    return game().getPackage(GoodsType.Weapon, TROPHY_GUN);
+  };
+  click('MaoBattleWindow/bagBtn');
+  click('MaoBattleBagWindow/BagGoodsItem');
+
+  expect(gunsAfterPress()).toBe(1);
+  expect(gunsAfterPress()).toBe(0);
 });
 
 test('dropping an item from the bag leaves the other items in it', () => {

@@ -9,8 +9,11 @@ import { findAccessorySlot } from '#savedata/parts/DavEquipment';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
+import { isDoublePress } from '#shell/controls/isDoublePress';
+import { blockTouchedSpot } from '#shell/window/blockTouchedSpot';
 import { GoodsType } from '../../goods/GoodsType.ts';
-import { formatPackageWeight, isWearable, showGoodsItem } from '../../goods/goods.ts';
+import { formatPackageWeight, isEquipment, isWearable, showGoodsItem } from '../../goods/goods.ts';
+import { TOP_ORDINARY_QUALITY } from '../../goods/guns.ts';
 import { showEquipment } from '../../goods/showEquipment.ts';
 import { showMainStat } from '../../goods/stats.ts';
 import { wornItemOf } from '../../goods/worn.ts';
@@ -27,6 +30,8 @@ const TYPES_TO_REMOVE_WHEN_EQUIPPED: readonly number[] = [GoodsType.Weapon, Good
 /** The package during a raid. The player can equip or drop what is in it. */
 export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   private selectedEntry: TypedStack | null = null;
+  /** The next press on the button drops this entry. Only used for items that can't be bought again. */
+  private entryToDrop: TypedStack | null = null;
 
   constructor() {
     super(GameBagWnd);
@@ -41,6 +46,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   protected override onShow(): void {
     super.onShow();
     this.selectedEntry = null;
+    this.entryToDrop = null;
     this.showPackage();
   }
 
@@ -67,7 +73,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     showGoodsItem(item, getMaoGoodsRow(type, id));
     showMainStat(item, type, id);
     item.m_num.text = `${num}`;
-    dropButton.text = `丢弃×${num}`;
+    dropButton.text = entry === this.entryToDrop ? '再点一次就丢掉' : `丢弃×${num}`;
     equipButton.visible = isWearable(type);
     // The buttons are below the edge of the other rows.
     item.height = entry === this.selectedEntry ? SELECTED_ROW_HEIGHT : ROW_HEIGHT;
@@ -77,14 +83,21 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     equipButton.onClick = () => this.onEqclick(entry);
   }
 
+  /** Selects an entry. Presses on the buttons of a row end here, too. */
   private onItemClick(entry: TypedStack): void {
+    if (entry !== this.selectedEntry) this.entryToDrop = null;
     this.selectedEntry = entry;
+    // The rows move, so the second half of a double tap could drop or equip something.
+    blockTouchedSpot();
     this.showPackageNextFrame();
   }
 
-  /** Drops all pieces of an entry. */
-  private onDqClick({ type, id, num }: TypedStack): void {
-    GameData.inst.delPackage(type, id, num);
+  /** Drops all pieces of an entry. Items that can't be bought again need a second press. */
+  private onDqClick(entry: TypedStack): void {
+    if (isDoublePress(entry)) return;
+    const { type, id, num } = entry;
+    if (isFromBoss(entry) && entry !== this.entryToDrop) this.entryToDrop = entry;
+    else GameData.inst.delPackage(type, id, num);
     this.showPackageNextFrame();
   }
 
@@ -111,6 +124,10 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     interfaceClock.frameOnce(1, this, this.showPackage);
   }
 }
+
+/** Whether only bosses drop this item. */
+const isFromBoss = ({ type, id }: TypedStack): boolean =>
+  isEquipment(type) && (getMaoGoodsRow(type, id)?.Quality ?? 0) > TOP_ORDINARY_QUALITY;
 
 /** Whether the package has room for the replaced item, which would be lost otherwise. Guns always fit. */
 function canCarryReplacedItem(type: MaoGoodsType, newItemId: number): boolean {
