@@ -8,6 +8,7 @@ import {
   icon,
   list,
   pauseButtonPlacement,
+  picture,
   pinnedCenter,
   place,
   pointingHand,
@@ -15,6 +16,7 @@ import {
   text,
   topHint,
   uiIcon,
+  videoBadge,
   whiteTextOn,
 } from '#kit';
 import { jade as p } from '../palette.ts';
@@ -49,6 +51,19 @@ const skillListOptions = {
   pin: ['middle', 'end'],
 } as const;
 const SKILL_LIST_POSITION = { x: 470, y: 596 } as const;
+
+/** Gives the player coins for a video. */
+const plainGiftButton = roundButtonWithCaption(
+  'GiftButton',
+  '#d9568a',
+  86,
+  icon('noto:money-bag', 70),
+  '送金币',
+);
+const giftButton: ComponentSource = {
+  ...plainGiftButton,
+  parts: [...plainGiftButton.parts, picture(videoBadge(34), { x: -8, y: -6 })],
+};
 
 export const GameUI: ComponentSource = {
   ...component('GameUI', 1280, 720, {
@@ -172,7 +187,7 @@ export const GameUI: ComponentSource = {
         ...pinnedBottomRight,
         visibleOn: onFishingPages('ready', 'waiting', 'bite', 'fight', 'landing'),
       }),
-      place(roundButtonWithCaption('GiftButton', '#d9568a', 86, icon('noto:money-bag', 70), '送金币'), {
+      place(giftButton, {
         name: 'flBtn',
         index: 16,
         x: 1042,
