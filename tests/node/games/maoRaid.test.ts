@@ -819,6 +819,7 @@ test('the gun never runs out of bullets after the cat has touched the ammunition
   fireFor(msForShots(rifle.Magazine + 1));
 
   expect(hud.m_gun0.text).toBe(FULL_MAGAZINE);
+  expect(hud.m_gun0.m_bullets.selectedPage).toBe('endless');
 });
 
 test('the cat equips a gun from a crate if it has a free hand', () => {

@@ -73,13 +73,14 @@ export class Magazine {
   }
 
   /** Shows the gun, its loaded bullets, and the matching ones in the package. */
-  showOnButton(): void {
+  showOnButton(hasEndlessBullets: boolean): void {
     const { button, gun } = this;
     const usesBullets = gun !== null && !isMelee(gun.GunData);
     button.icon = pictureUrl(gun?.GunData.Icon);
     button.m_empty.visible = gun === null;
     button.text = usesBullets ? `${this.loadedBullets}` : '';
     button.m_reserveNum.text = usesBullets ? `/${this.carriedBullets}` : '';
+    button.m_bullets.selectedPage = usesBullets && hasEndlessBullets ? 'endless' : 'counted';
   }
 }
 

@@ -5,9 +5,11 @@ const [WIDTH, HEIGHT] = [164, 88];
 /** Above the gun, because the keyboard hint covers the lower edge. */
 const BULLET_TEXT = { y: 3, height: 30 } as const;
 
-/** One of the cat's guns, with the number of loaded bullets and the reserve. */
+const onlyWhileCounted = { visibleOn: { bullets: ['counted'] } } as const;
+
+/** One of the cat's guns, with the number of loaded bullets and the reserve, or a sign for endless bullets. */
 export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
-  controllers: { chosen: ['no', 'yes'] },
+  controllers: { chosen: ['no', 'yes'], bullets: ['counted', 'endless'] },
   parts: [
     cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT),
     cover(selectionFrame(camp), 0, 0, WIDTH, HEIGHT, { visibleOn: { chosen: ['yes'] } }),
@@ -19,6 +21,7 @@ export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
       ...BULLET_TEXT,
       ...whiteTextOn(camp.hud, 26),
       align: 'right',
+      ...onlyWhileCounted,
     }),
     text('', {
       name: 'reserveNum',
@@ -29,6 +32,7 @@ export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
       ...whiteTextOn(camp.hud, 22),
       color: '#ffe27a',
       align: 'left',
+      ...onlyWhileCounted,
     }),
     text('空手', {
       name: 'empty',
@@ -36,6 +40,13 @@ export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
       height: HEIGHT - 6,
       ...whiteTextOn(camp.hud, 24),
       alpha: 0.6,
+    }),
+    text('∞', {
+      width: WIDTH,
+      ...BULLET_TEXT,
+      ...whiteTextOn(camp.hud, 34),
+      color: '#ffe27a',
+      visibleOn: { bullets: ['endless'] },
     }),
   ],
 });
