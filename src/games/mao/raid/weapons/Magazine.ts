@@ -6,6 +6,7 @@ import { carriedBulletsFor } from '../../goods/ammunition.ts';
 import { GoodsType } from '../../goods/GoodsType.ts';
 import { pictureUrl } from '../../goods/goods.ts';
 import { isMelee } from '../../goods/guns.ts';
+import { isMechaWorn } from '../../goods/worn.ts';
 import type { GunSlot } from '../../ui/DovaVev.gen.ts';
 
 /** Bullets that the player gets with every gun in a raid. */
@@ -80,7 +81,8 @@ export class Magazine {
     button.m_empty.visible = gun === null;
     button.text = usesBullets ? `${this.loadedBullets}` : '';
     button.m_reserveNum.text = usesBullets ? `/${this.carriedBullets}` : '';
-    button.m_bullets.selectedPage = usesBullets && hasEndlessBullets ? 'endless' : 'counted';
+    if (isMechaWorn()) button.m_bullets.selectedPage = 'unused';
+    else button.m_bullets.selectedPage = usesBullets && hasEndlessBullets ? 'endless' : 'counted';
   }
 }
 

@@ -7,13 +7,28 @@ const BULLET_TEXT = { y: 3, height: 30 } as const;
 
 const onlyWhileCounted = { visibleOn: { bullets: ['counted'] } } as const;
 
-/** One of the cat's guns, with the number of loaded bullets and the reserve, or a sign for endless bullets. */
+/**
+ * One of the cat's guns, with the number of loaded bullets and the reserve. The page "endless" is for guns that never run
+ * out of bullets, "unused" for both guns while the cat wears the mecha.
+ */
 export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
-  controllers: { chosen: ['no', 'yes'], bullets: ['counted', 'endless'] },
+  controllers: { chosen: ['no', 'yes'], bullets: ['counted', 'endless', 'unused'] },
   parts: [
-    cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT),
-    cover(selectionFrame(camp), 0, 0, WIDTH, HEIGHT, { visibleOn: { chosen: ['yes'] } }),
-    picture(null, { name: 'icon', x: 24, y: 32, width: 116, height: 49, fit: 'contain' }),
+    cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT, {
+      pages: { bullets: { unused: { art: hudPanel({ ...camp, hud: '#6f7780' }) } } },
+    }),
+    cover(selectionFrame(camp), 0, 0, WIDTH, HEIGHT, {
+      visibleOn: { chosen: ['yes'], bullets: ['counted', 'endless'] },
+    }),
+    picture(null, {
+      name: 'icon',
+      x: 24,
+      y: 32,
+      width: 116,
+      height: 49,
+      fit: 'contain',
+      pages: { bullets: { unused: { alpha: 0.4 } } },
+    }),
     text('', {
       name: 'title',
       x: 12,
