@@ -52,6 +52,20 @@ const skillListOptions = {
 } as const;
 const SKILL_LIST_POSITION = { x: 470, y: 596 } as const;
 
+const noSkillHintSize = [skillListOptions.width, 60] as const;
+const noSkillHint = component('NoSkillHint', ...noSkillHintSize, {
+  clickThrough: true,
+  parts: [
+    cover(hudPanel(p), 0, 0, ...noSkillHintSize),
+    text('还没有这一类技能，打开背包学一个', {
+      x: 14,
+      width: skillListOptions.width - 28,
+      height: 60,
+      ...whiteTextOn(p.hud, 22),
+    }),
+  ],
+});
+
 /** Gives the player coins for a video. */
 const plainGiftButton = roundButtonWithCaption(
   'GiftButton',
@@ -204,12 +218,9 @@ export const GameUI: ComponentSource = {
         ...pinnedCenter,
         visibleOn: onFishingPages('fight'),
       }),
-      text('还没有这一类技能，打开背包学一个', {
+      place(noSkillHint, {
         x: SKILL_LIST_POSITION.x,
         y: SKILL_LIST_POSITION.y + 18,
-        width: skillListOptions.width,
-        height: 60,
-        ...whiteTextOn(p.hud, 24),
         pin: ['middle', 'end'],
         visibleOn: { ...onFishingPages('fight'), skillType: ['none'] },
       }),
