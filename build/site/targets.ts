@@ -16,6 +16,10 @@ export interface Target {
   readonly hasGallery: boolean;
   /** If there are limits, each game gets a subpackage of its own. */
   readonly limits?: PackageLimits;
+  /** The name of the list of subpackages in `game.json`. Default: `subpackages`. */
+  readonly subpackageListName?: string;
+  /** Whether this is a quick game, which has its settings in `manifest.json`. */
+  readonly isQuickGame?: boolean;
 }
 
 export interface PackageLimits {
@@ -58,9 +62,9 @@ export const testTarget: Target = { ...defaultTarget, contentFormat: lowQualityF
 export const targets = {
   wechat: miniGameTarget('wechat'),
   baidu: miniGameTarget('baidu'),
-  douyin: miniGameTarget(),
+  douyin: { ...miniGameTarget(), subpackageListName: 'subPackages' },
   // OPPO, vivo, Huawei, Xiaomi and Honor
-  quickgame: miniGameTarget(),
+  quickgame: { ...miniGameTarget(), isQuickGame: true },
   // The app shells on Android and HarmonyOS open the web page.
   shell: {
     startedBy: ['page'],

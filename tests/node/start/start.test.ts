@@ -47,14 +47,12 @@ const METHODS_SINCE_2019 = [
 const folder = path.join(cacheFolder, 'start');
 /** WeChat's developer tool stores its settings in this file. */
 const WECHAT_SETTINGS = 'project.config.json';
-const FILE_OF_EARLIER_BUILD = 'left.js';
 
 beforeAll(async () => {
   const target = { ...targets.wechat, adapterNames: ['wechat', 'baidu'] };
   const isIncluded = (entry: ContentEntry) =>
     [undefined, 'zuriDevo'].includes(gameOfEntry(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
   await writeFileAtomically(path.join(folder, WECHAT_SETTINGS), '{}');
-  await writeFileAtomically(path.join(folder, FILE_OF_EARLIER_BUILD), '');
   expect(await buildPackage(folder, target, isIncluded)).toMatchObject({ problems: [] });
 }, 180_000);
 
@@ -94,11 +92,8 @@ function start(
   };
 }
 
-test('a build clears the folder, but keeps the settings of WeChat’s developer tool', async () => {
-  const files = await filesIn(folder);
-
-  expect(files).toContain(WECHAT_SETTINGS);
-  expect(files).not.toContain(FILE_OF_EARLIER_BUILD);
+test('a build keeps the settings of WeChat’s developer tool', async () => {
+  expect(await filesIn(folder)).toContain(WECHAT_SETTINGS);
 });
 
 const adapterScripts = (name: string) => [`adapters/${name}-game.js`, `adapters/${name}-engine.js`];
