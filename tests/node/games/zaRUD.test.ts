@@ -68,7 +68,7 @@ function reopenGame(): void {
   WindowMgr.Instance.getOpenWindow(ZaRudGameWnd)?.close();
   runFor(500);
   launch('ZaRUD');
-  runFor(3500);
+  runFor(1500);
 }
 
 // ---- The first minutes
@@ -465,6 +465,17 @@ test('the shrine repeats its message when it is used again, but does not prolong
   // The ten minutes have not started again.
   runFor(1000);
   expect(landMap().m_event_Hp.text).toBe('08:59');
+});
+
+test('the message about doubled health appears again when the player returns to the game', () => {
+  doubleHpAtShrine();
+  runFor(MINUTE_MS);
+
+  reopenGame();
+
+  const message = Tips.tipsList.at(-1);
+  expect(message?.text).toBe(DOUBLED_HP_MESSAGE);
+  expect(message?.parent?.children.at(-1), 'nothing covers the message').toBe(message);
 });
 
 test('the shrine and the button show for ten minutes how long health stays doubled', () => {
