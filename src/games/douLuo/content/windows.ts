@@ -50,8 +50,9 @@ const videoIcon = uiIcon('video', 44);
 
 // ---- The shop
 
-const SHOP_ITEM_SIZE = { width: 206, height: 232 } as const;
-const GOODS_PICTURE_SIZE = 74;
+/** A third row is partly visible, so that the player notices that the list can be scrolled. */
+const SHOP_ITEM_SIZE = { width: 206, height: 216 } as const;
+const GOODS_PICTURE_SIZE = 66;
 const cardTextArea = { x: 8, width: SHOP_ITEM_SIZE.width - 16 } as const;
 
 const coloredPanel = (color: Color) => colorPanel(color, p.roundness);
@@ -60,13 +61,13 @@ const shopItemCard = label('ItemCard', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.heig
   controllers: { worth: Object.keys(colorsByQuality) },
   parts: [
     cover(card(p), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height),
-    cover(coloredPanel(colorsByQuality.green), 12, 12, SHOP_ITEM_SIZE.width - 24, 82, {
+    cover(coloredPanel(colorsByQuality.green), 12, 10, SHOP_ITEM_SIZE.width - 24, 72, {
       pages: artByQuality(coloredPanel),
     }),
     picture(null, {
       name: 'icon',
       x: (SHOP_ITEM_SIZE.width - GOODS_PICTURE_SIZE) / 2,
-      y: 16,
+      y: 12,
       width: GOODS_PICTURE_SIZE,
       height: GOODS_PICTURE_SIZE,
       fit: 'contain',
@@ -104,7 +105,7 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       name: 'aboutTF',
       index: 1,
       ...cardTextArea,
-      y: 128,
+      y: 114,
       height: 32,
       ...darkText(p, 22),
       alpha: 0.8,
@@ -130,7 +131,7 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       y: BUY_BUTTON.y + 5,
       visibleOn: { payType: ['coins'] },
     }),
-    text('', { name: 'nameTF', index: 5, ...cardTextArea, y: 94, height: 36, ...darkText(p, 27) }),
+    text('', { name: 'nameTF', index: 5, ...cardTextArea, y: 81, height: 36, ...darkText(p, 27) }),
     text('', {
       name: 'priceTF',
       index: 6,
@@ -144,7 +145,7 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
     }),
     picture(uiIcon('check', 40, '#3fae5a'), {
       x: SHOP_ITEM_SIZE.width - 54,
-      y: 14,
+      y: 12,
       visibleOn: { has: ['yes'] },
     }),
     cover(selectionFrame(p), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height - 5, {
@@ -167,12 +168,12 @@ export const shopWindow = component('DlShopWnd', 1280, 720, {
       name: 'list',
       index: 2,
       x: 112,
-      y: 196,
+      y: 194,
       width: 1062,
-      height: 474,
+      height: 478,
       layout: 'flow',
       gap: 8,
-      lineGap: 10,
+      lineGap: 8,
       scroll: 'y',
       select: 'none',
     }),
