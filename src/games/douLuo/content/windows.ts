@@ -12,6 +12,7 @@ import {
   component,
   cover,
   dangerButton,
+  darkerShade,
   darkText,
   emptySlots,
   filledPath,
@@ -28,6 +29,7 @@ import {
   place,
   pointingHand,
   primaryButton,
+  requirementButton,
   roundButtonFace,
   SHORTAGE_COLOR,
   selectionFrame,
@@ -83,7 +85,20 @@ const BUY_BUTTON = {
 } as const;
 const buyButtonPosition = { x: BUY_BUTTON.x, y: BUY_BUTTON.y } as const;
 const BUY_BUTTON_FONT_SIZE = 27;
-const plainVideoButton = buyButton('VideoBuy', p, BUY_BUTTON.width, BUY_BUTTON.height, uiIcon('video', 34));
+/** The price is grey if the player can't pay, or if a second weapon of this kind would be useless. */
+const shopButton = requirementButton({
+  controller: 'purse',
+  titlesByPage: { enough: undefined, short: undefined, owned: undefined },
+});
+const shopButtonPalette = { ...p, primaryButton: buttonColor(p, 'buy') };
+const coinButton = shopButton('CoinBuy', shopButtonPalette, BUY_BUTTON.width, BUY_BUTTON.height);
+const plainVideoButton = shopButton(
+  'VideoBuy',
+  shopButtonPalette,
+  BUY_BUTTON.width,
+  BUY_BUTTON.height,
+  uiIcon('video', 34),
+);
 /** Its title is as large as the prices on the other buttons. */
 const videoButton: ComponentSource = {
   ...plainVideoButton,
@@ -95,7 +110,7 @@ const videoButton: ComponentSource = {
 export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: {
     payType: ['coins', 'video'],
-    purse: ['enough', 'short'],
+    purse: ['enough', 'short', 'owned'],
     has: ['no', 'yes'],
     advised: ['no', 'yes'],
   },
@@ -110,7 +125,7 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       ...darkText(p, 22),
       alpha: 0.8,
     }),
-    place(buyButton('CoinBuy', p, BUY_BUTTON.width, BUY_BUTTON.height), {
+    place(coinButton, {
       name: 'coinBtn',
       index: 2,
       ...buyButtonPosition,
@@ -123,6 +138,7 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       ...buyButtonPosition,
       title: '免费拿',
       visibleOn: { payType: ['video'] },
+      followsParent: ['purse'],
     }),
     // The coin and the price are where the other button has its icon and its title.
     picture(icon('noto:coin', 34), {
@@ -141,7 +157,12 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       height: 44,
       ...whiteTextOn(buttonColor(p, 'buy'), BUY_BUTTON_FONT_SIZE),
       visibleOn: { payType: ['coins'] },
-      pages: { purse: { short: { outlineColor: SHORTAGE_COLOR } } },
+      pages: {
+        purse: {
+          short: { outlineColor: SHORTAGE_COLOR },
+          owned: { outlineColor: darkerShade(buttonColor(p, 'grey')) },
+        },
+      },
     }),
     picture(uiIcon('check', 40, '#3fae5a'), {
       x: SHOP_ITEM_SIZE.width - 54,
