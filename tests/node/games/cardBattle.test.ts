@@ -329,6 +329,21 @@ test('overlapping names of enemies are hidden until the enemies move apart', () 
   expect(fullyVisibleNames).toEqual(names);
 });
 
+test('names of enemies stay on the map when the hero fights at the upper edge', () => {
+  const DRAGON_CAVE = 4;
+  enterMap(DRAGON_CAVE);
+  const { hero, map, enemies } = currentBattle();
+  const nameHeights = () => enemies.map(({ owner }) => owner.m_lvTF.middleIn(map).y);
+  expect(Math.min(...nameHeights()), 'at the start').toBeGreaterThan(0);
+
+  hero.moveTo(map.width / 2, 0);
+  runFor(20);
+  for (const enemy of enemies) placeNextToHero(enemy);
+  runFor(3000);
+
+  expect(Math.min(...nameHeights()), 'during the fight').toBeGreaterThan(0);
+});
+
 // ---- Moving to other maps
 
 const exitTo = (mapId: number): MapEntrance =>
