@@ -6,8 +6,8 @@ import { Handler } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { canShowMoreGames } from '#platform/gates';
 import { NativeBridge } from '#platform/NativeBridge';
-import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
+import { rulesOf } from '#platform/platformRules';
 import { settings } from '#platform/settings';
 import { launch } from '../launch/launch.ts';
 import { setUpClearDataButton, setUpPlatformButtons } from '../launch/platformButtons.ts';
@@ -83,10 +83,10 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   private hideForbiddenGames(): void {
     const { view } = this;
     const canShowMore = canShowMoreGames();
-    const isOhos = PlatMgr.PLATFORM === PlatformType.Ohos;
-    view.m_gamesBtn.visible = canShowMore && !isOhos;
+    const { hasGameList, hasGoldHuntCard } = rulesOf(PlatMgr.PLATFORM);
+    view.m_gamesBtn.visible = canShowMore && hasGameList;
     view.m_ZovaraZuz.visible = canShowMore;
-    view.m_TouchGold.visible = !isOhos;
+    view.m_TouchGold.visible = hasGoldHuntCard;
   }
 
   private openSettings(): void {
@@ -112,5 +112,5 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 function showLauncherAds(): void {
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showLoopNative();
-  if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
+  if (rulesOf(PlatMgr.PLATFORM).showsIconAdInLauncher) NativeBridge.showIconAd(settings.launcherIconAd);
 }

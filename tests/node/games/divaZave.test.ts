@@ -764,3 +764,12 @@ test.each([
 
   expect(save().getBaitNum(FIRST_SEA)).toBe(expected);
 });
+
+test('the player has full bait if the save has a damaged time of the last recovery', () => {
+  save().setBaitNum(FIRST_SEA, 3);
+  save().RecoverBaitTime = Number.NaN;
+
+  recoverBait(FIRST_SEA);
+
+  expect(save().getBaitNum(FIRST_SEA)).toBe(10);
+});
