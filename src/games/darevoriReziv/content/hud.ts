@@ -30,7 +30,7 @@ export const CoinLabel = coinCounterPill('CoinLabel', dusk, 190);
 
 /** Lower and smaller than in other games, because the ground is directly above. */
 const JOYSTICK_PLACEMENT = { x: 162, y: 602, scaleX: 0.8, scaleY: 0.8 } as const;
-const defaultJoystick = joystickArea('JoystickComp', dusk);
+const defaultJoystick = joystickArea('JoystickComp', dusk, 'sideways');
 export const JoystickComp = {
   ...defaultJoystick,
   id: 'lfzsls',
