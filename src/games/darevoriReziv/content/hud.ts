@@ -14,6 +14,7 @@ import {
   pinnedRight,
   place,
   pointingHand,
+  privacyButton,
   roundButton,
   roundButtonFace,
   text,
@@ -126,7 +127,7 @@ export const StartWnd = component('StartWnd', 1280, 720, {
   parts: [
     place(component('Field', 1280, 720, { clickThrough: true, parts: [] }), { name: 'game', index: 0 }),
     place(BattleUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
-    place(hudButton('PrivacyButton', dusk, 'question', 48), {
+    place(privacyButton('PrivacyButton', dusk, 48), {
       name: 'ysBtn',
       index: 2,
       x: 1008,
