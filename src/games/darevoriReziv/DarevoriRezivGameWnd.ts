@@ -97,9 +97,10 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   // ---- Buildings and levels
 
   private onBuildingEvent(name: UwBuilding | null): void {
-    const { m_handBtn } = this.view.m_gameUI;
+    const { m_handBtn, m_building } = this.view.m_gameUI;
     m_handBtn.visible = name !== null;
     m_handBtn.data = name;
+    if (name) m_building.selectedPage = name;
   }
 
   private enterBuilding(): void {

@@ -23,6 +23,7 @@ import {
   whiteTextOn,
 } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
+import { UwBuilding } from '../kinds.ts';
 import { playerLook } from './figures.ts';
 import { BagSlot, goodsPictures } from './goods.ts';
 import { dusk } from './palette.ts';
@@ -61,6 +62,7 @@ const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 
 export const BattleUI = component('BattleUI', 1280, 720, {
   clickThrough: true,
+  controllers: { building: [UwBuilding.Shop, UwBuilding.Level] },
   parts: [
     place(JoystickComp, { name: 'ctrl', index: 0, pin: ['stretch', 'stretch'] }),
     place(hudButton('PauseButton', dusk, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
@@ -72,13 +74,19 @@ export const BattleUI = component('BattleUI', 1280, 720, {
       y: 641,
       ...pinnedBottomRight,
     }),
-    place(captionedButton('HandButton', '#4faf5a', 132, icon('noto:door', 78), '进去'), {
+    place(captionedButton('HandButton', '#4faf5a', 132, icon('noto:door', 78), ''), {
       name: 'handBtn',
       index: 4,
       x: 1026,
       y: 495,
       visible: false,
       ...pinnedBottomRight,
+      pages: {
+        building: {
+          [UwBuilding.Shop]: { text: '商店', art: uiIcon('cart', 78) },
+          [UwBuilding.Level]: { text: '出城', art: icon('noto:door', 78) },
+        },
+      },
     }),
     place(roundButton('RollButton', dusk.main, 104, uiIcon('again', 64)), {
       name: 'rollBtn',
