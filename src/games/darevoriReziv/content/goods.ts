@@ -1,8 +1,7 @@
-import type { Art, Color, PersonLook } from '#kit';
+import type { Art, Color } from '#kit';
 import {
   art,
   bagSlot,
-  figureArt,
   fittedIntoSquare,
   gemStone,
   icon,
@@ -12,8 +11,9 @@ import {
   path,
   shadedPath,
 } from '#kit';
+import { armourPicture } from './armourPicture.ts';
 import { armours } from './armours.ts';
-import { armedBody, playerLook } from './figures.ts';
+import { armedBody } from './figures.ts';
 import { dusk } from './palette.ts';
 import { weapons } from './weapons.ts';
 
@@ -36,32 +36,6 @@ const weaponPicture = (name: keyof typeof weapons): Art => {
   const { kind } = weapons[name];
   return fittedIntoSquare(armedBody.draw(weapons[name])[kind] ?? '', ICON_SIZE, weaponAngles[name]);
 };
-
-const armourPicture = (look: PersonLook): Art =>
-  fittedIntoSquare(
-    figureArt(
-      armedBody,
-      { ...playerLook, ...look },
-      {
-        hiddenSlots: [
-          'shadow',
-          'head',
-          'face',
-          'hair',
-          'back',
-          'nearArm',
-          'farArm',
-          'nearFoot',
-          'farFoot',
-          'nearLeg',
-          'farLeg',
-          'tail',
-        ],
-      },
-    ).svg,
-    ICON_SIZE,
-    0,
-  );
 
 const tooth = art(
   ICON_SIZE,
