@@ -33,6 +33,8 @@ interface PlatformRules extends GateRules {
   readonly showsInterstitialInCardPause: boolean;
   /** Whether nothing may be shown under the notch of a phone. */
   readonly keepsNotchAreaFree: boolean;
+  /** Maximum number of sounds that play at the same time, including the music. */
+  readonly maxPlayingSounds: number;
 }
 
 const defaultRules: PlatformRules = {
@@ -51,6 +53,7 @@ const defaultRules: PlatformRules = {
   showsIconAdInLauncher: false,
   showsInterstitialInCardPause: false,
   keepsNotchAreaFree: false,
+  maxPlayingSounds: Number.POSITIVE_INFINITY,
 };
 
 /** The rules of each platform that differ from the defaults. */
@@ -72,6 +75,7 @@ const rulesByPlatform: Partial<Record<PlatformType, Partial<PlatformRules>>> = {
     login: 'quick game',
     hasClearDataButton: true,
     keepsNotchAreaFree: true,
+    maxPlayingSounds: 5,
   },
 
   [PlatformType.OppoApk]: { ads: 2, videoBox: 3, hasGameCentreButton: true },

@@ -1,15 +1,10 @@
 import type { Box } from '#engine';
 import { DESIGN_HEIGHT, DESIGN_WIDTH } from '#engine';
 import { bannerSpace } from './bannerSpace.ts';
-import { environment } from './environment.ts';
 import { guarded } from './guarded.ts';
-import type { MenuButtonArea, MiniGameRuntime } from './runtime/MiniGameRuntime.ts';
+import { findRuntimeObject } from './runtime/findRuntimeObject.ts';
+import type { MenuButtonArea } from './runtime/MiniGameRuntime.ts';
 import { safeArea } from './safeArea.ts';
-
-declare global {
-  /** Global object of Baidu. */
-  var swan: MiniGameRuntime | undefined;
-}
 
 /** The menu of most platforms, if its position is not reported. In screen pixels. */
 const USUAL_MENU = { width: 90, height: 32, distanceToEdges: 10 };
@@ -24,8 +19,9 @@ export function uncoveredArea(page: Box): Box {
 
 /** Returns the area of the menu in the upper right corner. Browsers and app shells have none. */
 function platformMenu(page: Box): MenuButtonArea | null {
-  const runtime = environment.runtime ?? (globalThis.swan && guarded(globalThis.swan));
-  if (!runtime) return null;
+  const runtimeObject = findRuntimeObject();
+  if (!runtimeObject) return null;
+  const runtime = guarded(runtimeObject);
   const reported = runtime.getMenuButtonBoundingClientRect?.() ?? runtime.getMenuButtonLayout?.();
   // Some runtimes wrongly report a position on the left.
   if (reported && reported.left > page.width / 2) return reported;

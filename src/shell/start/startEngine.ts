@@ -6,6 +6,11 @@ import { openDebugPanel } from './debugPanel.ts';
 
 const FONT_FILE = 'res/font.woff2';
 
+declare global {
+  /** The area that the game fills, on mini-game runtimes. On web pages, it fills the body. */
+  var gameArea: HTMLElement | undefined;
+}
+
 /** Opens the screen in the page. Without a page, nothing is drawn. */
 export async function startEngine(): Promise<void> {
   const hasPage = 'document' in globalThis;
@@ -14,7 +19,10 @@ export async function startEngine(): Promise<void> {
   openDebugPanel();
   // Until the font has loaded, texts use another one.
   loadFont(uiSettings.font, FONT_FILE).then(useFont);
-  await Screen.open(document.body, uncoveredArea).then(leaveRoomForBanners, reportAsUncaught);
+  await Screen.open(globalThis.gameArea ?? document.body, uncoveredArea).then(
+    leaveRoomForBanners,
+    reportAsUncaught,
+  );
 }
 
 /** Adapts the size of the stage when banners begin or end. */
