@@ -7,7 +7,7 @@ export function safeArea(page: Box): Box {
   if (!rulesOf(environment.platform).keepsNotchAreaFree) return page;
   const reported = environment.runtime?.getSystemInfoSync?.()?.safeArea ?? {};
   const { left: x = 0, top: y = 0, width = page.width, height = page.height } = reported;
-  // Some phones always report the area for portrait mode.
+  // Phones may report the area for portrait mode, although the game is in landscape mode.
   const isForThisOrientation = width > height === page.width > page.height;
   return isForThisOrientation ? { x, y, width, height } : page;
 }

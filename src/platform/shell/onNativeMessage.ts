@@ -23,8 +23,9 @@ export function onNativeMessage(text: string): void {
 
 /** Shows the banner that has loaded, in a space that the game leaves free. */
 function showLoadedBanner(): void {
-  const shareOfScreen = nativeBannerSize().height / nativeViewSize.height;
-  bannerSpace.reserve(shareOfScreen * screenSize().height);
+  const viewHeight = nativeViewSize.height;
+  // The height is unknown if the shell loads a banner unasked at the start.
+  if (viewHeight > 0) bannerSpace.reserve((nativeBannerSize().height / viewHeight) * screenSize().height);
   bridgeCall('showBannerAd');
 }
 
