@@ -40,12 +40,13 @@ async function requestedAds(): Promise<string[]> {
 }
 
 test.each([
-  { global: 'qg', platformVersion: 1050, idField: 'posId' },
-  { global: 'qg', platformVersion: 1051, idField: 'adUnitId' },
-  { global: 'tt', platformVersion: 1050, idField: 'adUnitId' },
-  { global: 'wx', platformVersion: 1050, idField: 'adUnitId' },
-])('the runtime $global of version $platformVersion receives the id of an ad as $idField', (row) => {
-  runtime = new FakeRuntime({ platformVersion: row.platformVersion });
+  { global: 'qg', info: { platformVersion: 1050 }, idField: 'posId' },
+  { global: 'qg', info: { platformVersion: 1051 }, idField: 'adUnitId' },
+  { global: 'qg', info: { platformVersionCode: 1050 }, idField: 'posId' },
+  { global: 'tt', info: { platformVersion: 1050 }, idField: 'adUnitId' },
+  { global: 'wx', info: { platformVersion: 1050 }, idField: 'adUnitId' },
+])('the runtime $global with $info receives the id of an ad as $idField', (row) => {
+  runtime = new FakeRuntime(row.info);
   startOnPlatform({ userAgent: 'oppo', [row.global]: runtime });
 
   PlatMgr.AdSdk.createRewardVideo();

@@ -13,6 +13,8 @@ export interface SystemInfo {
   readonly brand?: string;
   /** Version of the runtime, such as 1051. */
   readonly platformVersion?: number;
+  /** The same on runtimes whose `platformVersion` is a text. */
+  readonly platformVersionCode?: number;
   /** The app that runs the mini-game. */
   readonly appName?: string;
   /** The area of the screen that nothing covers, in screen pixels. */

@@ -234,8 +234,9 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   /** Returns the id under the field name that this version of the runtime expects. */
   protected adId(id: string): AdIdOptions {
-    const { platformVersion = MIN_VERSION_FOR_AD_UNIT_ID } = this.runtime.getSystemInfoSync?.() ?? {};
-    return platformVersion < MIN_VERSION_FOR_AD_UNIT_ID ? { posId: id } : { adUnitId: id };
+    const { platformVersionCode, platformVersion } = this.runtime.getSystemInfoSync?.() ?? {};
+    const version = platformVersionCode ?? platformVersion ?? MIN_VERSION_FOR_AD_UNIT_ID;
+    return version < MIN_VERSION_FOR_AD_UNIT_ID ? { posId: id } : { adUnitId: id };
   }
 }
 
