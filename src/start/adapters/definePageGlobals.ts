@@ -1,4 +1,5 @@
 import { guarded } from '#platform/guarded';
+import type { PageStorage } from '#platform/runtime/runtimeDifferences';
 import { storageOf } from '#platform/runtime/runtimeDifferences';
 import { openScreenCanvas } from './canvases.ts';
 import { defineGlobals, defineMissingGlobals } from './defineGlobals.ts';
@@ -51,13 +52,23 @@ function defineDocument(): void {
 }
 
 /**
- * Uses the storage of the runtime, even if it also has that of a page: players who started with an older version of the
- * runtime have their save there.
+ * Uses the storage of the runtime. If the page has one, too, it is also read: players have their save there if their
+ * runtime has got its own storage only in an update.
  */
 function defineStorage(runtime: MiniGameHost): void {
   // Not guarded, because the storage must throw if it refuses a text, as on a web page.
-  const localStorage = storageOf(runtime);
-  if (localStorage) defineGlobals({ localStorage });
+  const ownStorage = storageOf(runtime);
+  if (!ownStorage) return;
+  const pageStorage: PageStorage | undefined = globalThis.localStorage;
+  const localStorage: PageStorage = {
+    getItem: (key) => ownStorage.getItem(key) ?? pageStorage?.getItem(key) ?? null,
+    setItem: ownStorage.setItem,
+    removeItem(key) {
+      ownStorage.removeItem(key);
+      pageStorage?.removeItem(key);
+    },
+  };
+  defineGlobals({ localStorage });
 }
 
 /** Passes the time to the callbacks of each frame, because some runtimes don't. */

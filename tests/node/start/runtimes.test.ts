@@ -115,3 +115,25 @@ test('Huawei plays only five sounds at a time, and the music is always one of th
   expect(playingSounds).toHaveLength(5);
   expect(playingSounds).toContainEqual(expect.objectContaining({ src: 'subpack2/sound/launcher.mp3' }));
 });
+
+test('the save in the page of a runtime is still used when an update gives the runtime its own storage', async () => {
+  const xiaomi = runtimes.find(({ adSection }) => adSection === 'xmRpk')!;
+  const beforeUpdate = await openLauncher(xiaomi);
+  const texts = new Map<string, string>();
+  const updatedXiaomi: Runtime = {
+    ...xiaomi,
+    globalsOn(device) {
+      const globals = xiaomi.globalsOn(device);
+      Object.assign(Object(globals.qg), {
+        getStorageSync: (key: string) => texts.get(key) ?? '',
+        setStorageSync: (key: string, text: string) => void texts.set(key, text),
+        removeStorageSync: (key: string) => void texts.delete(key),
+      });
+      return globals;
+    },
+  };
+
+  const afterUpdate = await openLauncher(updatedXiaomi, beforeUpdate.device.stored);
+
+  expect(afterUpdate.sandbox.driver.save()).toEqual(beforeUpdate.sandbox.driver.save());
+});
