@@ -10,7 +10,9 @@ export const BUILDER_VERSION_VARIABLE = 'BUILDER_VERSION';
 /** Everything in this folder can be built again. */
 export const cacheFolder = path.resolve('.cache');
 
-/** The package that the browser tests play. */
+/** The files of the package for the browser tests, before they become a release. */
+export const testSiteFolder = path.join(cacheFolder, 'testSite');
+/** The release that the browser tests play. */
 export const testPackageFolder = path.join(cacheFolder, 'tested');
 
 export function cacheKeyOf(...inputs: readonly unknown[]): string {

@@ -10,8 +10,6 @@ export interface Target {
   readonly adapterNames: readonly string[];
   readonly contentFormat: ContentFormat;
   readonly fonts: readonly FontFile[];
-  /** Whether browsers may keep files of an earlier version in their cache. */
-  readonly isCachedByBrowsers?: boolean;
   /** Includes the gallery, which is for developers: no button leads to it. */
   readonly hasGallery: boolean;
   /** If there are limits, each game gets a subpackage of its own. */
@@ -52,7 +50,6 @@ export const defaultTarget: Target = {
   adapterNames: ['wechat', 'baidu'],
   contentFormat: highQualityFormat,
   fonts: ['font.woff2', 'font.ttf'],
-  isCachedByBrowsers: true,
   hasGallery: true,
 };
 
