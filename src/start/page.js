@@ -1,8 +1,10 @@
 // Runs first on the web page, in browsers of any age. The build converts it to the oldest syntax. Until it has checked
-// that the browser can run the game, it uses no newer functions.
+// that the browser can run the game, it uses no newer functions. The page names it twice, but it runs only once.
 
 // If no script has loaded for this time, the page offers to reload.
 const SCRIPT_TIMEOUT_SECONDS = 20;
+// Time for the server to send the scripts again before the page reloads.
+const REFRESH_TIMEOUT_MS = 10_000;
 
 const splash = document.querySelector('.opening');
 const requestedScripts = [];
@@ -50,6 +52,7 @@ function start() {
   globalThis.loadLib = loadLib;
   globalThis.offerReload = offerReload;
   globalThis.isOurScript = isOurScript;
+  globalThis.reloadIfOutdated = () => reloadIfOutdated(() => {});
   // Also catches errors in scripts that arrive damaged, and in those that depend on them.
   addEventListener('error', ({ filename, message }) => {
     if (pendingScripts > 0 && isOurScript(filename)) reportLostScript(message);
@@ -137,5 +140,15 @@ function reportLostScript(reason) {
 /** Shows a message that reloads the page when pressed. If the missing scripts still arrive, the game starts. */
 function offerReload() {
   splash.lastElementChild.textContent = '加载失败，请检查网络后点这里重试';
-  splash.onclick = () => location.reload();
+  splash.onclick = refreshScriptsAndReload;
+}
+
+/** Reloads the page. Its scripts come from the server, because the browser may have cached a wrong answer. */
+function refreshScriptsAndReload() {
+  splash.onclick = null;
+  splash.lastElementChild.textContent = '正在打开…';
+  const refresh = (file) => fetch(packageFolder + file, { cache: 'reload' }).then((answer) => answer.blob());
+  const reload = () => location.reload();
+  Promise.allSettled(requestedScripts.map(refresh)).then(reload);
+  setTimeout(reload, REFRESH_TIMEOUT_MS);
 }

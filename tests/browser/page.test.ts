@@ -13,8 +13,8 @@ const PAGE_FILE = path.join(testPackageFolder, 'index.html');
 /** Opens the package in a browser that tests can then change. `GamePage.open` only returns when the game runs. */
 const openUnchangedPage = () => GamePage.open(`${inject('site')}?driver`);
 
-/** While the game isn't loaded, the page contains no other scripts than its own. */
-const PAGE_SCRIPT_COUNT = 1;
+/** While the game isn't loaded, the page contains no other scripts than its own, which it names twice. */
+const PAGE_SCRIPT_COUNT = 2;
 const scriptCountOf = (page: Page) => page.locator('script').count();
 
 test.each([

@@ -97,3 +97,18 @@ test('games open before and after an update, after a rollback, and after the nex
   expect(await versionOf(player), 'page after the second update').toBe(newRelease.version);
   expect(player.errors).toEqual([]);
 });
+
+test('when the release of an open page has been deleted, retrying loads the new page', async () => {
+  await publish(oldRelease);
+  const player = await GamePage.openAndStart(server.url);
+  await player.waitFor('LauncherWnd/zuriDevo');
+
+  await publish(newRelease);
+  await rm(path.join(siteFolder, oldRelease.version), { recursive: true });
+  await player.click('LauncherWnd/zuriDevo');
+  await player.click('PackageLoadingWnd/againBtn');
+
+  await player.waitUntil(`window.driver && packageFolder.includes('${newRelease.version}')`);
+  await player.click('LoadingScreenWnd/startBtn');
+  await openGame(player);
+});

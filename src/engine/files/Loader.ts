@@ -166,6 +166,7 @@ export class Loader {
   }
 
   private recordFailure(url: string, waitingGroups: readonly LoadGroup[], reason: unknown): void {
+    this.source.skipCacheOnce?.(this.pathOf(url));
     console.error('cannot load', url, reason);
     for (const group of waitingGroups) group.failedUrls.push(url);
   }
