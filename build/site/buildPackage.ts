@@ -69,8 +69,8 @@ async function buildInEmptyFolder(
   return { problems, games };
 }
 
-async function writeCredits({ content, folder }: Site, { limits }: Target): Promise<void> {
-  const text = await creditsText(await content.credits());
+async function writeCredits({ content, folder, npmPackages }: Site, { limits }: Target): Promise<void> {
+  const text = await creditsText(await content.credits(), npmPackages);
   // Some mini-game platforms don't accept text files.
   if (limits) await writeFileAtomically(path.join(folder, 'credits.json'), JSON.stringify(text.split('\n')));
   else await writeFileAtomically(path.join(folder, 'credits.txt'), text);
