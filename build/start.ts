@@ -9,8 +9,8 @@ import { Site } from './site/Site.ts';
 import { CHANGE_EVENTS_PATH } from './site/unbundledFiles.ts';
 
 const DEFAULT_PORT = 8080;
-/** Tests and generated classes, including their temporary files. Pages don't depend on changes in them. */
-const IGNORED_FILES = /\.(gen|test)\.ts/;
+/** Temporary files of editors, tests and generated classes. Pages don't depend on changes in them. */
+const IGNORED_FILES = /\/\.[^/]*$|\.(gen|test)\.ts/;
 
 const isWatching = process.argv.includes('--watch');
 const site = await Site.open(path.join(cacheFolder, isWatching ? 'dev' : 'site'), {

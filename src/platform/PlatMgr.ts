@@ -4,8 +4,8 @@ import { loader } from '#engine';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
 import { environment } from './environment.ts';
+import { PackFiles } from './files/PackFiles.ts';
 import { SHARED_SUBPACKAGE_NAME } from './files/pathInSubpackage.ts';
-import type { ResourcePackState } from './files/ZipPackLoader.ts';
 import { ZipPackLoader } from './files/ZipPackLoader.ts';
 import { guarded } from './guarded.ts';
 import { Milestone } from './Milestone.ts';
@@ -108,7 +108,7 @@ export class PlatMgr {
     const { platform, runtime } = environment;
     const done = (ok: boolean): void => notifyCaller(caller, callback, ok ? 0 : 1);
     if (platform === PlatformType.TT) {
-      PlatMgr.loadResourcePack(done, onProgress);
+      PlatMgr.loadResourcePack(() => done(true), onProgress);
       return;
     }
     if (!runtime?.loadSubpackage) {
@@ -190,43 +190,44 @@ export class PlatMgr {
   }
 
   /**
-   * Downloads the Douyin resource pack, which contains everything from the launcher on. Without a content server, the
-   * package's own files are used.
+   * Downloads the Douyin resource pack, which contains everything from the launcher on. If it can't be used, or without a
+   * content server, the package's own files are used.
    */
-  private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
+  private static loadResourcePack(done: () => void, onProgress: (progress: number) => void): void {
     const { adSdk } = environment;
     adSdk.whenConfigured(() => {
       if (adSdk.cdnUrl) PlatMgr.installResourcePack(adSdk.cdnUrl, done, onProgress);
-      else done(true);
+      else done();
     });
   }
 
   /** Downloads the resource pack, unless this version is on the device, and uses it from now on. */
   private static installResourcePack(
     serverUrl: string,
-    done: (ok: boolean) => void,
+    done: () => void,
     onProgress: (progress: number) => void,
   ): void {
+    const usePackAndContinue = (root: string): void => {
+      if (root) PlatMgr.useResourcePack(root);
+      else console.error('no resource pack; using the files of the package');
+      done();
+    };
     ZipPackLoader.checkVersion(
       serverUrl,
       MAIN_RESOURCE_PACK_NAME,
       settings.packVersion,
-      (pack) => done(PlatMgr.useResourcePack(pack)),
+      usePackAndContinue,
       onProgress,
     );
   }
 
-  /** Makes the engine load its files from a resource pack. Returns false if there are no files. */
-  private static useResourcePack({ root, isUpToDate }: ResourcePackState): boolean {
-    const hasFiles = root !== null;
-    if (!hasFiles) {
-      console.error('cannot load the resource pack');
-      return false;
-    }
-    if (!isUpToDate) console.error('cannot update the resource pack; using the older version in', root);
+  /** Makes the engine load its files from a resource pack. */
+  private static useResourcePack(root: string): void {
+    // After a retry, the pack is already in use.
+    if (PlatMgr.resRoot === root) return;
     PlatMgr.resRoot = root;
     loader.root = root;
-    return true;
+    loader.source = new PackFiles(loader.source, root);
   }
 
   /** Asks the shell for its platform. Until it replies, the game runs as on a desktop computer. */

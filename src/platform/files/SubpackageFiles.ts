@@ -1,10 +1,10 @@
 import { gunzipSync } from 'fflate';
 import type { FileCallback, FileSource } from '#engine';
-import { interfaceClock, loader } from '#engine';
+import { loader } from '#engine';
 import { guarded } from '../guarded.ts';
-import type { Download } from '../runtime/FileRuntime.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import { isCompressedInSubpackage, pathInSubpackage, SHARED_SUBPACKAGE_NAME } from './pathInSubpackage.ts';
+import { watchDownload } from './watchDownload.ts';
 
 declare global {
   /** The files of each game that has its own subpackage, by game. Set by the package's first script. */
@@ -14,9 +14,6 @@ declare global {
   /** The global object of the Baidu runtime. */
   var swan: MiniGameRuntime | undefined;
 }
-
-/** Loading a subpackage fails if there is no progress for this time. */
-const LOAD_STALL_TIMEOUT_MS = 30_000;
 
 /** Reads files of a package that is split into subpackages. The subpackage of a file is loaded first, if necessary. */
 export class SubpackageFiles implements FileSource {
@@ -115,17 +112,8 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       fail: reject,
     });
     // Has no effect if the subpackage has loaded by then.
-    whenDownloadStalls(download, () => reject('the runtime does not answer'));
+    watchDownload(download, () => reject('the runtime does not answer'));
   });
-}
-
-/** Calls back after some time without progress. */
-function whenDownloadStalls(download: Download | undefined, onStalled: () => void): void {
-  const timerOwner = {};
-  const restartTimer = (): void => interfaceClock.once(LOAD_STALL_TIMEOUT_MS, timerOwner, onStalled);
-  restartTimer();
-  // Some runtimes don't report the progress, so the method may be missing.
-  if (download) guarded(download).onProgressUpdate(restartTimer);
 }
 
 /** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */
