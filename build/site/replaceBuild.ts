@@ -31,21 +31,31 @@ export async function replaceBuild(newFolder: string, outputFolder: string): Pro
   const previousFiles = await readFileLists(outputFolder);
   const newFiles = await readFileLists(newFolder);
   const { outdatedFiles, replacedFiles } = await compareFiles(outputFolder, previousFiles, newFiles);
-  const backupFolder = `${outputFolder}-replaced/${new Date().toISOString().replaceAll(':', '-')}`;
-  await copyFiles(replacedFiles, outputFolder, backupFolder);
+  const notices = await backUpFiles(replacedFiles, outputFolder);
 
-  // Until all files are in place, the list also contains the previous ones.
   const newList = Object.keys(newFiles).find((file) => path.basename(file) === FILE_LIST)!;
   const newPaths = Object.keys(newFiles).filter((file) => file !== newList);
+  // Until all files are in place, the list also contains the previous ones.
   const unfinishedFiles = Object.fromEntries(newPaths.map((file) => [file, ANY_CONTENT]));
   await saveFileList(path.join(outputFolder, newList), { ...previousFiles, ...unfinishedFiles });
   await copyFiles(newPaths, newFolder, outputFolder);
   for (const file of outdatedFiles) await removeFile(outputFolder, file);
   await copyFiles([newList], newFolder, outputFolder);
 
-  if (replacedFiles.length === 0) return [];
+  const newNames = await readdir(newFolder);
+  const otherNames = (await readdir(outputFolder)).filter((name) => !newNames.includes(name));
+  if (otherNames.length > 0)
+    notices.push(`Also in ${outputFolder}/, but not from this build: ${otherNames.join(', ')}`);
+  return notices;
+}
+
+/** Copies the operator's files to another folder, before a build replaces them. Returns messages about them. */
+async function backUpFiles(files: readonly string[], outputFolder: string): Promise<string[]> {
+  if (files.length === 0) return [];
+  const backupFolder = `${outputFolder}-replaced/${new Date().toISOString().replaceAll(':', '-')}`;
+  await copyFiles(files, outputFolder, backupFolder);
   return [
-    `These files in ${outputFolder}/ were not from a build, or had been changed: ${replacedFiles.join(', ')}`,
+    `These files in ${outputFolder}/ were not from a build, or had been changed: ${files.join(', ')}`,
     `The new build has replaced them. Their previous versions are in ${backupFolder}/`,
   ];
 }
