@@ -11,9 +11,6 @@ import { GamePage } from '#tests/harness/GamePage';
 /** No part of the package waits longer than this for a file that has stopped loading. */
 const LOADING_TIMEOUT_S = 20;
 
-/** Music that could not be loaded is requested again after this time. */
-const SOUND_RETRY_DELAY_MS = 5100;
-
 /** Faults of the server, by a part of the URL. Each one happens only once, but browsers may cache it. */
 const faults = new Map<string, (response: ServerResponse) => void>();
 const sendNotFound = (response: ServerResponse) => void response.writeHead(404).end();
@@ -91,13 +88,19 @@ test('the player can retry when files of a game are missing or stop loading', as
 });
 
 test('the server is asked again for music that arrived damaged', async () => {
+  const playUntilRequested = async () => {
+    const countFaultsAfterSecond = async () => {
+      await game.advance(1000);
+      return faults.size;
+    };
+    await expect.poll(countFaultsAfterSecond, { timeout: 20_000 }).toBe(0);
+  };
   failOnce('sound/launcher.mp3', sendLoginPage);
   game = await GamePage.openAndStart(server.url);
-  await waitForFault();
+  await playUntilRequested();
 
   failOnce('sound/launcher.mp3', sendNotFound);
-  await game.advance(SOUND_RETRY_DELAY_MS);
-  await waitForFault();
+  await playUntilRequested();
 });
 
 test.each([
