@@ -37,10 +37,7 @@ const packageChecks: readonly Check[] = [
   ...testChecks('tests in the browser', 'browser', (test) => test.startsWith(BROWSER_TEST_FOLDER)),
 ];
 
-const site = await Site.open(testSiteFolder, {
-  isDevelopment: false,
-  target: testTarget,
-});
+const site = await Site.open(testSiteFolder, { isDevelopment: false, target: testTarget });
 // All checks need the component classes, so write them first.
 const descriptionProblems = await site.readContentAndWriteClasses();
 // Check the sources while the content for the tests is being built.
