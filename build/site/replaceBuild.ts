@@ -18,9 +18,10 @@ type FileHashes = Readonly<Record<string, string>>;
 
 /** Adds the list of its files to a new build. With releases, the list is in the folder of the release. */
 export async function addFileList(newFolder: string, releaseFolder = ''): Promise<void> {
-  const hashes: Record<string, string> = {};
+  const list = path.join(releaseFolder, FILE_LIST);
+  const hashes: Record<string, string> = { [list]: ANY_CONTENT };
   for (const file of await filesIn(newFolder)) hashes[file] = await hashOf(path.join(newFolder, file));
-  await saveFileList(path.join(newFolder, releaseFolder, FILE_LIST), hashes);
+  await saveFileList(path.join(newFolder, list), hashes);
 }
 
 /**
@@ -40,7 +41,7 @@ export async function replaceBuild(newFolder: string, outputFolder: string): Pro
   await saveFileList(path.join(outputFolder, newList), { ...previousFiles, ...unfinishedFiles });
   await copyFiles(newPaths, newFolder, outputFolder);
   for (const file of outdatedFiles) await removeFile(outputFolder, file);
-  await copyFiles([newList], newFolder, outputFolder);
+  await saveFileList(path.join(outputFolder, newList), newFiles);
 
   const newNames = await readdir(newFolder);
   const otherNames = (await readdir(outputFolder)).filter((name) => !newNames.includes(name));
@@ -80,10 +81,18 @@ async function readFileLists(folder: string): Promise<FileHashes> {
   const names = await readdir(folder).catch(() => []);
   const files: Record<string, string> = {};
   for (const list of [FILE_LIST, ...names.map((name) => path.join(name, FILE_LIST))]) {
-    const json = await readFile(path.join(folder, list), 'utf8').catch(() => null);
-    if (json) Object.assign(files, JSON.parse(json), { [list]: ANY_CONTENT });
+    const listedFiles = await readFileList(path.join(folder, list));
+    // A list that doesn't name itself belongs to a copy of a build, which the operator has made.
+    if (list in listedFiles) Object.assign(files, listedFiles);
   }
   return files;
+}
+
+/** Returns an empty list if the file is missing or damaged. */
+function readFileList(file: string): Promise<FileHashes> {
+  return readFile(file, 'utf8')
+    .then(JSON.parse)
+    .catch(() => ({}));
 }
 
 function saveFileList(file: string, files: FileHashes): Promise<void> {
