@@ -31,6 +31,8 @@ interface PlatformRules extends GateRules {
   readonly showsIconAdInLauncher: boolean;
   /** Whether the pause window of the card games shows an interstitial instead of a native ad. */
   readonly showsInterstitialInCardPause: boolean;
+  /** Maximum number of sounds that play at the same time, including the music. */
+  readonly maxPlayingSounds: number;
 }
 
 const defaultRules: PlatformRules = {
@@ -48,6 +50,7 @@ const defaultRules: PlatformRules = {
   showsSplashAdWhileLoading: false,
   showsIconAdInLauncher: false,
   showsInterstitialInCardPause: false,
+  maxPlayingSounds: Number.POSITIVE_INFINITY,
 };
 
 /** The rules of each platform that differ from the defaults. */
@@ -64,7 +67,7 @@ const rulesByPlatform: Partial<Record<PlatformType, Partial<PlatformRules>>> = {
   },
   [PlatformType.HonorRpk]: { ads: 2, moreGames: 2, videoBox: 3 },
   [PlatformType.xiaomiRpk]: { ads: 2, moreGames: 2, videoBox: 3 },
-  [PlatformType.HwRpk]: { ads: false, login: 'quick game', hasClearDataButton: true },
+  [PlatformType.HwRpk]: { ads: false, login: 'quick game', hasClearDataButton: true, maxPlayingSounds: 5 },
 
   [PlatformType.OppoApk]: { ads: 2, videoBox: 3, hasGameCentreButton: true },
   [PlatformType.VivoApk]: { showsIconAdInLauncher: true },

@@ -11,11 +11,14 @@ import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import type { FakeShell } from './FakeShell.ts';
 
 interface TestPlatform {
-  /** Name of the manufacturer, which tells quick games apart: all of them have the same global object. */
+  /** On quick games with a page, this contains the name of the manufacturer. */
   readonly userAgent?: string;
   readonly qg?: MiniGameRuntime;
+  readonly hbs?: object;
   readonly tt?: MiniGameRuntime;
   readonly wx?: MiniGameRuntime;
+  readonly swan?: MiniGameRuntime;
+  readonly swanGlobal?: object;
   readonly gameShell?: FakeShell;
   /** Replaces fields of the default ad configuration. */
   readonly adConfig?: AdConfigSection;

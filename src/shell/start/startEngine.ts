@@ -5,6 +5,11 @@ import { leaveRoomForMenu } from './leaveRoomForMenu.ts';
 
 const FONT_FILE = 'res/font.woff2';
 
+declare global {
+  /** The area that the game fills, on mini-game runtimes. On web pages, it fills the body. */
+  var gameArea: HTMLElement | undefined;
+}
+
 /** Opens the screen in the page. Without a page, nothing is drawn. */
 export async function startEngine(): Promise<void> {
   const hasPage = 'document' in globalThis;
@@ -13,7 +18,7 @@ export async function startEngine(): Promise<void> {
   openDebugPanel();
   // Until the font has loaded, texts use another one.
   loadFont(uiSettings.font, FONT_FILE).then(useFont);
-  await Screen.open(document.body).then(leaveRoomForMenu, reportAsUncaught);
+  await Screen.open(globalThis.gameArea ?? document.body).then(leaveRoomForMenu, reportAsUncaught);
 }
 
 /** Throws an error outside of all calls, so that it reaches the 'error' listeners of the page. */

@@ -174,7 +174,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       x: 1056,
       ...bonusButtonPosition,
       icon: icon('noto:computer-mouse', 56),
-      title: '点击×2',
+      title: '成长×2',
     }),
     place(videoBonusButton, {
       name: 'fallAD',
