@@ -13,10 +13,17 @@ export interface SystemInfo {
   readonly brand?: string;
   /** Version of the runtime, such as 1051. */
   readonly platformVersion?: number;
+  /** The same on runtimes whose `platformVersion` is a text. */
+  readonly platformVersionCode?: number;
   /** The app that runs the mini-game. */
   readonly appName?: string;
   /** The area of the screen that nothing covers, in screen pixels. */
-  readonly safeArea?: { readonly height?: number };
+  readonly safeArea?: {
+    readonly left?: number;
+    readonly top?: number;
+    readonly width?: number;
+    readonly height?: number;
+  };
 }
 
 /** Position of the platform's menu button, which covers a corner of the game. In screen pixels. */

@@ -13,8 +13,8 @@ export function definePageGlobals(runtime: MiniGameHost): void {
   const screen = openScreenCanvas(host);
   defineGameArea(host, screen);
   defineStorage(runtime);
+  defineDocument();
   defineMissingGlobals({
-    document: { getElementById: () => null, addEventListener() {} },
     alert: (content: string) => host.showModal?.({ content, showCancel: false }),
     performance: { now: Date.now },
   });
@@ -41,6 +41,13 @@ function defineGameArea(host: MiniGameHost, screen: HTMLCanvasElement): void {
     querySelector: () => screen,
   };
   defineGlobals({ innerWidth, innerHeight, devicePixelRatio, gameArea });
+}
+
+function defineDocument(): void {
+  defineMissingGlobals({ document: { getElementById: () => null, addEventListener() {} } });
+  // If this class exists, the drawing library asks the body whether it contains the canvas.
+  const canAnswer = typeof document.body?.contains === 'function';
+  if (!canAnswer) defineGlobals({ HTMLCanvasElement: undefined });
 }
 
 /**

@@ -10,8 +10,8 @@ import { FakeCanvas } from './FakeCanvas.ts';
 
 type OnTouch = (event: { changedTouches: readonly HostTouch[] }) => void;
 
-/** A package can't contain other types of files. */
-const ALLOWED_EXTENSIONS = ['.png', '.jpg', '.json', '.js', '.mp3', '.ogg', '.ttf', '.bin', '.zip'];
+/** A package can't contain other types of files. Only test packages contain WebP pictures. */
+const ALLOWED_EXTENSIONS = ['.png', '.jpg', '.json', '.js', '.mp3', '.ogg', '.ttf', '.bin', '.zip', '.webp'];
 
 class FakeSound implements HostSound {
   src = '';

@@ -3,10 +3,10 @@ import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { adSections } from '#build/adSections';
 import { cacheFolder } from '#build/cache';
 import type { ContentEntry } from '#build/content/worker';
-import { buildPackage } from '#build/site/buildPackage';
 import { gameOfEntry } from '#build/site/subpackages';
 import type { Target } from '#build/site/targets';
 import { targets } from '#build/site/targets';
+import { BUILD_TIMEOUT_MS, buildTestPackage } from './buildTestPackage.ts';
 import { FakeMiniGame } from './FakeMiniGame.ts';
 import { CONSENT_BUTTON, runtimes } from './runtimes.ts';
 import { ScriptSandbox } from './ScriptSandbox.ts';
@@ -44,8 +44,8 @@ const folderOf = (packageName: string) => path.join(cacheFolder, `start-${packag
 beforeAll(async () => {
   const isIncluded = (entry: ContentEntry) => [undefined, 'zuriDevo', 'rirUzav'].includes(gameOfEntry(entry));
   for (const [name, { target }] of Object.entries(packages))
-    expect(await buildPackage(folderOf(name), target, isIncluded)).toMatchObject({ problems: [] });
-}, 180_000);
+    await buildTestPackage(folderOf(name), target, isIncluded);
+}, BUILD_TIMEOUT_MS);
 
 /** Starts the package on a device, which may contain a save, and opens the launcher. */
 async function openLauncher({ packageName, globalsOn, startButtons }: Runtime, stored?: Map<string, string>) {

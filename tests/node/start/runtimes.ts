@@ -1,4 +1,5 @@
 import type { RequestCallbacks } from '#platform/runtime/MiniGameRuntime';
+import { FakeCanvas } from './FakeCanvas.ts';
 import type { FakeMiniGame } from './FakeMiniGame.ts';
 
 type Members = Readonly<Record<string, unknown>>;
@@ -80,6 +81,7 @@ function pageOn(device: FakeMiniGame, { hasScreen = false } = {}): Members {
       documentElement: {},
       head: {},
     }),
+    HTMLCanvasElement: FakeCanvas,
     location: { search: '' },
     localStorage: {
       getItem: (key: string) => device.stored.get(key) ?? null,

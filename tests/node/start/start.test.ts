@@ -3,7 +3,6 @@ import path from 'node:path';
 import { beforeAll, describe, expect, test } from 'vitest';
 import { cacheFolder, writeFileAtomically } from '#build/cache';
 import type { ContentEntry } from '#build/content/worker';
-import { buildPackage } from '#build/site/buildPackage';
 import { filesIn, gameOfEntry } from '#build/site/subpackages';
 import { targets } from '#build/site/targets';
 import { FakeVideo } from '#platform/fakes/FakeRuntime';
@@ -14,6 +13,7 @@ import type { DownloadProgress } from '#platform/runtime/FileRuntime';
 import type { MiniGameRuntime } from '#platform/runtime/MiniGameRuntime';
 import type { ShellOs } from '#platform/shell/ShellRuntime';
 import { tableFiles } from '../../../src/table/order.ts';
+import { BUILD_TIMEOUT_MS, buildTestPackage } from './buildTestPackage.ts';
 import { FakeMiniGame } from './FakeMiniGame.ts';
 import { fakePage } from './fakePage.ts';
 import { ScriptSandbox } from './ScriptSandbox.ts';
@@ -53,8 +53,8 @@ beforeAll(async () => {
   const isIncluded = (entry: ContentEntry) =>
     [undefined, 'zuriDevo'].includes(gameOfEntry(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
   await writeFileAtomically(path.join(folder, WECHAT_SETTINGS), '{}');
-  expect(await buildPackage(folder, target, isIncluded)).toMatchObject({ problems: [] });
-}, 180_000);
+  await buildTestPackage(folder, target, isIncluded);
+}, BUILD_TIMEOUT_MS);
 
 /** Starts the package in a runtime with these global objects. */
 function start(
@@ -169,14 +169,15 @@ test('the canvas has the proportions of the screen on a tablet', async () => {
   expect(screen!.width / screen!.height).toBeCloseTo(tablet.windowWidth / tablet.windowHeight, 2);
 });
 
-test('on a phone in portrait mode, the rotated stage starts below the menu of the platform', async () => {
+test('on a phone in portrait mode, the rotated stage lies between the menu of the platform and the banner', async () => {
   const phone = { windowWidth: 360, windowHeight: 640 };
   const { host, sandbox } = start(['wx'], { size: phone });
 
   await sandbox.waitFor('LauncherWnd/gamesBtn');
 
   const menuBottom = host.getMenuButtonBoundingClientRect().bottom;
-  const launcherArea = { y: menuBottom, height: phone.windowHeight - menuBottom };
+  const bannerTop = host.ads[0]!.style.top!;
+  const launcherArea = { y: menuBottom, height: bannerTop - menuBottom };
   expect(sandbox.driver.find('LauncherWnd')).toMatchObject(launcherArea);
 });
 
