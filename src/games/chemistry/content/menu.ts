@@ -86,7 +86,9 @@ const formula = text('', {
 /** An entry for equipment. */
 export const equipmentEntry = menuEntry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
 /** An entry for a chemical. */
-export const chemicalEntry = menuEntry('ItemYpBtn', undefined, 107, CHEMICAL_ENTRY_HEIGHT, '#ddd4f8', [formula]);
+export const chemicalEntry = menuEntry('ItemYpBtn', undefined, 107, CHEMICAL_ENTRY_HEIGHT, '#ddd4f8', [
+  formula,
+]);
 /** The list of guided experiments. Its two entries fill the whole height. */
 const LESSON_LIST_AREA = { y: 84, height: 618, gap: 12 } as const;
 /** An entry for a guided experiment. */
