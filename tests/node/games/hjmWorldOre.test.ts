@@ -122,7 +122,7 @@ function currentHint(): string {
 test('a hint counts the mined ore for the next weapon, or sends the player home when none is left below', () => {
   enterFirstMine();
   setMinedEarth(7);
-  expect(currentHint()).toBe('挖到：铜锭 0　泥土 7　随机带回2种');
+  expect(currentHint()).toBe('挖到：铜锭 0/5　泥土 5/5　随机带回2种');
 
   miner().y = BELOW_LAST_COPPER_Y;
   expect(currentHint()).toBe('再往下没有铜锭了，先回家结算');

@@ -107,10 +107,10 @@ function describeGoal(
   { name, currentCount, requiredCount, oreId }: MiningGoal,
   { line, mapId }: Depth,
 ): string {
-  if (!oreId) return `${name} ${Math.min(currentCount, requiredCount)}/${requiredCount}`;
-  const linesToOre = mineLinesWithOre(oreId, mapId).UpLine - line;
+  const linesToOre = oreId ? mineLinesWithOre(oreId, mapId).UpLine - line : 0;
   const distanceText = linesToOre > VISIBLE_LINES_BELOW_PLAYER ? `（再下${linesToOre}层）` : '';
-  return `${name} ${currentCount}${distanceText}`;
+  // More isn't needed, or can't be kept.
+  return `${name} ${Math.min(currentCount, requiredCount)}/${requiredCount}${distanceText}`;
 }
 
 /** Returns the first and the last line of a mine that contain an ore. */
