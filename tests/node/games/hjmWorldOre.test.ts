@@ -131,6 +131,24 @@ test('a hint counts the mined ore for the next weapon, or sends the player home 
   expect(currentHint()).toBe('挖到矿底了！带着矿石回家结算');
 });
 
+test('a player with enough ore of many kinds is sent to the mine from which they bring home the most kinds', () => {
+  const mineOres = (...ids: readonly number[]) => {
+    GameData.inst.HjmMiningBag = ids.map((id) => ({ type: 1, id, num: MAX_KEPT_PER_KIND }));
+  };
+  enterFirstMine();
+
+  // From here, the player brings home two kinds.
+  mineOres(EARTH, COPPER);
+  expect(currentHint()).toBe('这趟挖够了，回家结算');
+
+  mineOres(EARTH, COPPER, EMERALD);
+  expect(currentHint()).toContain('去高级矿洞');
+
+  click('HjmwOreWindow/gameUI/levelBtn');
+  click('HjmwOreMapWindow/lvBtn3');
+  expect(currentHint()).toBe('这趟挖够了，回家结算');
+});
+
 test('a hint sends the player home when the mined ore pays for the next weapon', () => {
   const swordPrice = TableMgr.inst.sys_HjmWorldTool.getData(STONE_SWORD)!.MaterialCoin!;
   const coins = swordPrice - 3 * priceOf(EARTH);
