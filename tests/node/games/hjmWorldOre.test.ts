@@ -114,9 +114,10 @@ test('a player who closes the game before collecting a reward gets it at the nex
   expect(ownedCoinsAndEarth()).toEqual(reward);
 });
 
+/** Returns the hint with ordinary spaces. */
 function currentHint(): string {
   runFor(300);
-  return mineView().m_gameUI.m_hint.text;
+  return mineView().m_gameUI.m_hint.text.replaceAll('\u00a0', ' ');
 }
 
 test('a hint counts the mined ore for the next weapon, or sends the player home when none is left below', () => {

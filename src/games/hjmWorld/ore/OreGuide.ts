@@ -127,7 +127,9 @@ function describeGoal(
   const linesToOre = oreId ? mineLinesWithOre(oreId, mapId).UpLine - line : 0;
   const distanceText = linesToOre > VISIBLE_LINES_BELOW_PLAYER ? `（再下${linesToOre}层）` : '';
   // More isn't needed, or can't be kept.
-  return `${name} ${Math.min(currentCount, requiredCount)}/${requiredCount}${distanceText}`;
+  const usefulCount = Math.min(currentCount, requiredCount);
+  // The no-break space keeps the name and the numbers on the same line.
+  return `${name}\u00a0${usefulCount}/${requiredCount}${distanceText}`;
 }
 
 /** Returns the first and the last line of a mine that contain an ore. */
