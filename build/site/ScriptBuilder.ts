@@ -83,7 +83,8 @@ export class ScriptBuilder {
   }
 
   private writeLibrary({ name, modules }: Library, names: SharedExports): Promise<void> {
-    const code = libraryCode(modules, names);
+    const isConnected = name === 'engine' && this.target.isConnectedInEngine;
+    const code = isConnected ? connectedCode(libraryCode(modules, names)) : libraryCode(modules, names);
     // A library contains its own modules, and takes all others from earlier libraries.
     const otherNames = new Map(names);
     for (const module of modules) otherNames.delete(module);
@@ -153,6 +154,15 @@ const staticFieldsPlugin: Plugin = {
       return { contents: code, loader: 'js' };
     }),
 };
+
+/** Adds the connection to a mini-game runtime before and after the code of the engine. */
+function connectedCode(engineCode: string): string {
+  return [
+    `import './${ADAPTER_FOLDER}/beforeEngine.ts';`,
+    engineCode,
+    `import './${ADAPTER_FOLDER}/afterEngine.ts';`,
+  ].join('\n');
+}
 
 /** Returns 0 for inputs that are not files. */
 function changeTimeMsOf(file: string): Promise<number> {

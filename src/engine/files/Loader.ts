@@ -1,6 +1,5 @@
 import '../environment.ts';
 import { TextureSource } from 'pixi.js';
-import { Dispatcher } from '../Dispatcher.ts';
 import { isDisposed } from '../Handler.ts';
 import { report } from '../report.ts';
 import { interfaceClock } from '../time/clocks.ts';
@@ -74,9 +73,6 @@ export class Loader {
   private activeRequests = 0;
   /** The groups whose callbacks `sendNotifications` must call. */
   private readonly changedGroups = new Set<LoadGroup>();
-  /** The urls of the failed files that `sendNotifications` must send to the listeners of `onError`. */
-  private readonly unreportedFailedUrls: string[] = [];
-  private readonly errorDispatcher = new Dispatcher();
 
   /** Loads files as a group. Files that are already loaded are not requested again. */
   load(items: readonly FileItem[], options: LoadOptions = {}): void {
@@ -111,15 +107,6 @@ export class Loader {
     const content = this.contents.get(url);
     if (content instanceof TextureSource) content.unload();
     this.contents.delete(url);
-  }
-
-  /** Listens to the urls of files that fail to load. */
-  onError(caller: object | null, listener: (url: string) => void): void {
-    this.errorDispatcher.on('error', caller, listener);
-  }
-
-  offError(caller: object | null, listener: (url: string) => void): void {
-    this.errorDispatcher.off('error', caller, listener);
   }
 
   /** Adds a file to the queue, unless it is already pending. */
@@ -183,7 +170,6 @@ export class Loader {
 
   private recordFailure(url: string, waitingGroups: readonly LoadGroup[], reason: unknown): void {
     console.error('cannot load', url, reason);
-    this.unreportedFailedUrls.push(url);
     for (const group of waitingGroups) group.failedUrls.push(url);
   }
 
@@ -198,8 +184,6 @@ export class Loader {
 
   private readonly sendNotifications = (): void => {
     interfaceClock.clear(this, this.sendNotifications);
-    while (this.unreportedFailedUrls.length > 0)
-      this.errorDispatcher.send('error', this.unreportedFailedUrls.shift());
     for (const group of this.changedGroups) {
       this.changedGroups.delete(group);
       try {

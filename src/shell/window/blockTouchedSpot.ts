@@ -4,8 +4,8 @@ import { uiSettings } from '#toolkit';
 import { DOUBLE_PRESS_MS } from '../controls/isDoublePress.ts';
 
 /**
- * Blocks touches for a moment where a finger has just closed a window. Otherwise the second half of an accidental
- * double press would hit the window below. The rest of the screen reacts at once.
+ * Blocks touches for a moment where a finger has just closed a window, or moved other buttons to this spot. Otherwise
+ * the second half of an accidental double press would hit what is there now. The rest of the screen reacts at once.
  */
 export function blockTouchedSpot(): void {
   const { event } = input;

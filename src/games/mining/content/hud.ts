@@ -31,7 +31,7 @@ import { mine } from './palette.ts';
 
 export const CoinLabel = coinCounterPill('CoinLabel', mine, 190);
 
-export const MineJoystick = joystickArea('MineJoystick', mine);
+export const MineJoystick = joystickArea('MineJoystick', mine, 'sideways');
 
 /** The button shows the equipped tool. */
 const digButton = weaponButton('DigButton', mine.primaryButton, 176);

@@ -157,7 +157,7 @@ export const timedBoostButton: ComponentSource = {
 /** The attack button. It shows the held item. */
 const attackButton = weaponButton('StrikeButton', p.primaryButton, 176);
 
-export const CanyonStick = joystick('CanyonStick', p);
+export const CanyonStick = joystick('CanyonStick', p, 'sideways');
 
 /** Tells the player what to do next, and shows how much they have saved for the next purchase. */
 export const GoalPanel = component('GoalPanel', 560, 76, {
