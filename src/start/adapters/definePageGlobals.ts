@@ -22,6 +22,8 @@ export function definePageGlobals(runtime: MiniGameHost): void {
   const hasUserAgent = typeof globalThis.navigator?.userAgent === 'string';
   if (!hasUserAgent) defineGlobals({ navigator: { userAgent: '', platform: '' } });
   defineGlobals({ WebGLRenderingContext: WebGl1Context });
+  // The runtime plays the sounds. Those of a web page need events that its document may not have.
+  defineGlobals({ AudioContext: undefined });
   defineNetworkGlobals(host);
   defineFrameRequests();
   definePageEvents(host);

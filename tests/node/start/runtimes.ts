@@ -82,6 +82,7 @@ function pageOn(device: FakeMiniGame, { hasScreen = false } = {}): Members {
       head: {},
     }),
     HTMLCanvasElement: FakeCanvas,
+    AudioContext: class {},
     location: { search: '' },
     localStorage: {
       getItem: (key: string) => device.stored.get(key) ?? null,
