@@ -52,4 +52,6 @@ export interface MiniGameHost extends MiniGameRuntime {
   onTouchEnd?: ListenToTouches;
   onTouchCancel?: ListenToTouches;
   onError?: Listen<{ readonly message: string }>;
+  /** Reports the end of an alarm or a call. */
+  onAudioInterruptionEnd?: Listen<unknown>;
 }

@@ -59,6 +59,7 @@ export class FakeMiniGame extends FakeRuntime {
   private readonly touchMoveListeners: OnTouch[] = [];
   private readonly touchEndListeners: OnTouch[] = [];
   private readonly showListeners: (() => void)[] = [];
+  private readonly interruptionEndListeners: (() => void)[] = [];
 
   constructor(
     private readonly folder: string,
@@ -178,11 +179,20 @@ export class FakeMiniGame extends FakeRuntime {
   onShow(listener: () => void): void {
     this.showListeners.push(listener);
   }
+  onAudioInterruptionEnd(listener: () => void): void {
+    this.interruptionEndListeners.push(listener);
+  }
 
   /** Returns from the background, where the runtime has stopped all sounds. */
   returnToForeground(): void {
     for (const sound of this.sounds) sound.isPlaying = false;
     for (const listener of this.showListeners) listener();
+  }
+
+  /** Rings for a moment. The game stays in the foreground, but the runtime stops all sounds. */
+  ringAlarm(): void {
+    for (const sound of this.sounds) sound.isPlaying = false;
+    for (const listener of this.interruptionEndListeners) listener();
   }
 
   tap(clientX: number, clientY: number): void {
