@@ -20,6 +20,8 @@ export function definePageGlobals(runtime: MiniGameHost): void {
   });
   const hasUserAgent = typeof globalThis.navigator?.userAgent === 'string';
   if (!hasUserAgent) defineGlobals({ navigator: { userAgent: '', platform: '' } });
+  // Developer tools simulate a phone, although they run on a computer with a mouse.
+  defineGlobals({ matchMedia: () => ({ matches: false }) });
   defineGlobals({ WebGLRenderingContext: WebGl1Context });
   defineNetworkGlobals(host);
   defineFrameRequests();

@@ -102,6 +102,18 @@ describe.each(runtimes)('on $name', (runtime) => {
   });
 });
 
+const weChatAndItsDeveloperTool = runtimes.filter(({ adSection }) => adSection === 'wx');
+
+test.each(weChatAndItsDeveloperTool)(
+  'on $name, the game is rotated to fill an upright phone',
+  async (runtime) => {
+    const { sandbox } = await openLauncher(runtime);
+    const { width, height } = sandbox.driver.find('LauncherWnd')!;
+
+    expect(height).toBeGreaterThan(width);
+  },
+);
+
 test('Huawei plays only five sounds at a time, and the music is always one of them', async () => {
   const huawei = runtimes.find(({ adSection }) => adSection === 'hwRpk')!;
   const { device, sandbox } = await openLauncher(huawei);
