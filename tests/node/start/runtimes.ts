@@ -158,7 +158,7 @@ const weChat: SimulatedRuntime = {
   name: 'WeChat',
   packageName: 'withAdapters',
   globalsOn: (device) => ({
-    wx: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont']),
+    wx: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont', 'onWindowResize']),
   }),
   startButtons: [],
   adSection: 'wx',
