@@ -16,7 +16,7 @@ import type { OnRequestOutcome } from './requestOutcome.ts';
 import { notifyCaller } from './requestOutcome.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
 import { loginHuaweiPlayer } from './runtime/loginHuaweiPlayer.ts';
-import type { MenuButtonArea, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import type { MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
 import { subpackageArguments } from './runtime/runtimeDifferences.ts';
 import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
@@ -38,7 +38,6 @@ const [ONLINE_CODE, OFFLINE_CODE] = [0, 1];
 /** Detects the platform and offers its services. Results are codes; 0 means success. */
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
-  static menuButtonArea: MenuButtonArea | null = null;
   /** Folder of the downloaded resource pack. Empty if the package's own files are used. */
   static resRoot = '';
 
@@ -96,8 +95,6 @@ export class PlatMgr {
   private static connectToMiniGameRuntime(): void {
     const { platform, runtime } = detectRuntime() ?? { platform: PlatformType.PC, runtime: null };
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
-    PlatMgr.menuButtonArea =
-      runtime?.getMenuButtonBoundingClientRect?.() ?? runtime?.getMenuButtonLayout?.() ?? null;
     PlatMgr.usePlatform(platform, runtime);
   }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { runFor } from '#engine';
 import { AdGate } from '../AdGate.ts';
+import { bannerSpace } from '../bannerSpace.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
 import { startOnPlatform } from '../fakes/startOnPlatform.ts';
@@ -101,23 +102,33 @@ test.each([
   expect(banner.style).toMatchObject({ left: (1280 - size.width) / 2, top: 720 - size.height });
 });
 
-/** A wider banner would cover the buttons on its left and right. */
-test("WeChat's banner is only as wide as the shorter side of the screen", () => {
-  const screen = { width: 844, height: 390 };
-  startOnPlatform({ wx: runtime });
-  vi.stubGlobal('innerWidth', screen.width);
-  vi.stubGlobal('innerHeight', screen.height);
+test('the game changes its size when banners begin or end, but not when one replaces another', async () => {
+  startOnPlatform({ wx: runtime, adConfig: { banner: ['banner'] } });
+  const reservedHeights: number[] = [];
+  bannerSpace.onResize = () => reservedHeights.push(bannerSpace.height);
+  const showFailingBanner = async () => {
+    runtime.failingIds.add('banner');
+    PlatMgr.AdSdk.showBanner();
+    await requestedAds();
+    runtime.failingIds.clear();
+  };
+  const showBanner = async (height: number) => {
+    PlatMgr.AdSdk.showBanner();
+    runtime.ads.at(-1)!.resize({ width: 300, height });
+    await requestedAds();
+  };
 
-  PlatMgr.AdSdk.showBanner();
-  const banner = runtime.ads[0]!;
-  expect(banner.style.width).toBe(screen.height);
+  await showFailingBanner();
+  expect(reservedHeights).toEqual([]);
 
-  const size = { width: screen.height, height: 113 };
-  banner.resize(size);
-  expect(banner.style).toMatchObject({
-    left: (screen.width - size.width) / 2,
-    top: screen.height - size.height,
-  });
+  await showBanner(104);
+  await showBanner(90);
+  await showFailingBanner();
+  await showBanner(104);
+  expect(reservedHeights).toEqual([104]);
+
+  PlatMgr.AdSdk.hideBanner();
+  expect(reservedHeights).toEqual([104, 0]);
 });
 
 test('after a failed interstitial, the next id is used', async () => {

@@ -18,7 +18,12 @@ export interface SystemInfo {
   /** The app that runs the mini-game. */
   readonly appName?: string;
   /** The area of the screen that nothing covers, in screen pixels. */
-  readonly safeArea?: { readonly height?: number };
+  readonly safeArea?: {
+    readonly left?: number;
+    readonly top?: number;
+    readonly width?: number;
+    readonly height?: number;
+  };
 }
 
 /** Position of the platform's menu button, which covers a corner of the game. In screen pixels. */

@@ -172,14 +172,15 @@ test('the canvas has the proportions of the screen on a tablet', async () => {
   expect(screen!.width / screen!.height).toBeCloseTo(tablet.windowWidth / tablet.windowHeight, 2);
 });
 
-test('on a phone in portrait mode, the rotated stage starts below the menu of the platform', async () => {
+test('on a phone in portrait mode, the rotated stage lies between the menu of the platform and the banner', async () => {
   const phone = { windowWidth: 360, windowHeight: 640 };
   const { host, sandbox } = start(['wx'], { size: phone });
 
   await sandbox.waitFor('LauncherWnd/gamesBtn');
 
   const menuBottom = host.getMenuButtonBoundingClientRect().bottom;
-  const launcherArea = { y: menuBottom, height: phone.windowHeight - menuBottom };
+  const bannerTop = host.ads[0]!.style.top!;
+  const launcherArea = { y: menuBottom, height: bannerTop - menuBottom };
   expect(sandbox.driver.find('LauncherWnd')).toMatchObject(launcherArea);
 });
 
