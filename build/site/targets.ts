@@ -12,8 +12,6 @@ export interface Target {
   readonly isConnectedInEngine?: boolean;
   readonly contentFormat: ContentFormat;
   readonly fonts: readonly FontFile[];
-  /** Whether browsers may keep files of an earlier version in their cache. */
-  readonly isCachedByBrowsers?: boolean;
   /** Includes the gallery, which is for developers: no button leads to it. */
   readonly hasGallery: boolean;
   /** If there are limits, each game gets a subpackage of its own. */
@@ -55,7 +53,6 @@ export const defaultTarget: Target = {
   adapterNames: ['wechat', 'baidu'],
   contentFormat: highQualityFormat,
   fonts: ['font.woff2', 'font.ttf'],
-  isCachedByBrowsers: true,
   hasGallery: true,
 };
 
