@@ -100,7 +100,49 @@ describe.each(runtimes)('on $name', (runtime) => {
       runtime.adSection ? { adUnitId: adSections[runtime.adSection]?.video } : {},
     );
   });
+
+  test('a finger that is down when the player leaves the app is released', async () => {
+    const { device, sandbox } = await openLauncher(runtime);
+    const onRelease = vi.fn();
+    sandbox.engine.stage.listen('pointerUp', null, onRelease);
+    const button = await sandbox.waitFor('LauncherWnd/setBtn');
+
+    device.drag(button, button);
+    expect(onRelease).not.toHaveBeenCalled();
+    device.goToBackground();
+
+    expect(onRelease).toHaveBeenCalledOnce();
+  });
 });
+
+const weChatAndItsDeveloperTool = runtimes.filter(({ adSection }) => adSection === 'wx');
+
+test.each(weChatAndItsDeveloperTool)(
+  'on $name, the game is rotated to fill an upright phone',
+  async (runtime) => {
+    const { sandbox } = await openLauncher(runtime);
+    const { width, height } = sandbox.driver.find('LauncherWnd')!;
+
+    expect(height).toBeGreaterThan(width);
+  },
+);
+
+test.each(weChatAndItsDeveloperTool)(
+  'on $name, the game grows when the phone is unfolded',
+  async (runtime) => {
+    const { device, sandbox, tap } = await openLauncher(runtime);
+    const launcherHeight = () => sandbox.driver.find('LauncherWnd')!.height;
+    const heightOnFoldedPhone = launcherHeight();
+
+    device.resize({ windowWidth: 660, windowHeight: 825 });
+
+    const [screen] = device.canvases;
+    expect(screen!.width / screen!.height).toBeCloseTo(660 / 825, 2);
+    expect(launcherHeight()).toBeGreaterThan(heightOnFoldedPhone);
+    await tap('LauncherWnd/gamesBtn');
+    await sandbox.waitFor('GameListWnd/closeBtn');
+  },
+);
 
 test('Huawei plays only five sounds at a time, and the music is always one of them', async () => {
   const huawei = runtimes.find(({ adSection }) => adSection === 'hwRpk')!;
