@@ -182,7 +182,11 @@ export const runtimes: readonly SimulatedRuntime[] = [
   {
     name: 'Douyin',
     packageName: 'douyin',
-    globalsOn: (device) => ({ tt: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont']) }),
+    globalsOn: (device) => ({
+      tt: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont']),
+      // Some runtimes also have the global object of another one.
+      wx: {},
+    }),
     startButtons: USUAL_START_BUTTONS,
     adSection: 'tt',
   },

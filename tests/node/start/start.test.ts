@@ -95,7 +95,6 @@ const runtimes = [
   { globals: ['swan', 'swanGlobal', 'wx'], adapters: adapterScripts('baidu') },
   { globals: ['swan', 'wx'], adapters: adapterScripts('wechat') },
   { globals: ['qg'], adapters: [] },
-  { globals: ['tt', 'wx'], adapters: [] },
 ];
 
 describe.each(runtimes)('scripts in a runtime with the global objects $globals', ({ globals, adapters }) => {
