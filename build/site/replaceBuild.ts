@@ -34,12 +34,13 @@ export async function replaceBuild(newFolder: string, outputFolder: string): Pro
   const { outdatedFiles, replacedFiles } = await compareFiles(outputFolder, previousFiles, newFiles);
   const notices = await backUpFiles(replacedFiles, outputFolder);
 
-  const newList = Object.keys(newFiles).find((file) => path.basename(file) === FILE_LIST)!;
-  const newPaths = Object.keys(newFiles).filter((file) => file !== newList);
+  const newPaths = Object.keys(newFiles);
+  const newList = newPaths.find((file) => path.basename(file) === FILE_LIST)!;
   // Until all files are in place, the list also contains the previous ones.
   const unfinishedFiles = Object.fromEntries(newPaths.map((file) => [file, ANY_CONTENT]));
   await saveFileList(path.join(outputFolder, newList), { ...previousFiles, ...unfinishedFiles });
-  await copyFiles(newPaths, newFolder, outputFolder);
+  const otherPaths = newPaths.filter((file) => file !== newList);
+  await copyFiles(otherPaths, newFolder, outputFolder);
   for (const file of outdatedFiles) await removeFile(outputFolder, file);
   await saveFileList(path.join(outputFolder, newList), newFiles);
 
