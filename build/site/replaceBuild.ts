@@ -7,6 +7,8 @@ import { filesIn } from './subpackages.ts';
 /** Each build contains a list of its files. All other files belong to the operator. */
 const FILE_LIST = 'built-files.json';
 const HASH_LENGTH = 10;
+/** Limits the length of a message. */
+const MAX_NAMED_FILES = 10;
 /**
  * Stands for any content of a file: of the list itself, and of files that are being written. After an interruption, these
  * may be incomplete.
@@ -56,8 +58,11 @@ async function backUpFiles(files: readonly string[], outputFolder: string): Prom
   if (files.length === 0) return [];
   const backupFolder = `${outputFolder}-replaced/${new Date().toISOString().replaceAll(':', '-')}`;
   await copyFiles(files, outputFolder, backupFolder);
+  const names = files.slice(0, MAX_NAMED_FILES).join(', ');
+  const otherCount = files.length - MAX_NAMED_FILES;
+  const others = otherCount > 0 ? ` and ${otherCount} others` : '';
   return [
-    `These files in ${outputFolder}/ were not from a build, or had been changed: ${files.join(', ')}`,
+    `These files in ${outputFolder}/ were not from a build, or had been changed: ${names}${others}`,
     `The new build has replaced them. Their previous versions are in ${backupFolder}/`,
   ];
 }
