@@ -18,6 +18,9 @@ export const SUBPACKAGE_ENTRY_NAMES = ['game.js', 'main.js'];
 /** Some quick games start this script instead of `game.js`. */
 const OTHER_FIRST_SCRIPT = { name: 'main.js', code: "require('./game.js');\n" };
 
+/** Editors keep temporary files with a dot at the start of their name. */
+const TABLE_FILE_PATTERN = /^[^.].*\.js$/;
+
 /** Writes the files that are not bundled: start files and data tables. */
 export async function writeUnbundledFiles(
   outputFolder: string,
@@ -76,7 +79,7 @@ async function copyWithChange(
 }
 
 async function allTableFileNames(): Promise<string[]> {
-  return (await readdir('src/table')).filter((file) => file.endsWith('.js'));
+  return (await readdir('src/table')).filter((file) => TABLE_FILE_PATTERN.test(file));
 }
 
 async function devPageScript(): Promise<string> {
