@@ -32,7 +32,8 @@ export async function bundleContent(onlyFile?: string): Promise<BundledContent> 
   const results = await Promise.all(files.map((file) => bundleModule(file, kit)));
   const modules = results.map(({ module }) => module).filter((module) => module !== undefined);
   const problems = results.map(({ problem }) => problem).filter((problem) => problem !== undefined);
-  return { modules, kit, problems };
+  // A mistake in a file that several modules import is reported only once.
+  return { modules, kit, problems: [...new Set(problems)] };
 }
 
 /** Bundles one file. Returns the module, or a message if the file has a mistake. */
