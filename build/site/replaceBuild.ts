@@ -10,8 +10,8 @@ const HASH_LENGTH = 10;
 /** Limits the length of a message. */
 const MAX_NAMED_FILES = 10;
 /**
- * Stands for any content of a file: of the list itself, and of files that are being written. After an interruption, these
- * may be incomplete.
+ * Takes the place of the hash if the content can't be known: that of the list itself, and of files that are being written.
+ * After an interruption, these may be incomplete.
  */
 const ANY_CONTENT = 'any';
 
