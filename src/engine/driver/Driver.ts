@@ -234,7 +234,7 @@ function runMeasuredStep(): void {
 /** Whether a press on the centre of an object would reach it: it is touchable and nothing covers it. */
 function canBePressed(object: DisplayObject): boolean {
   const { x, y } = object.middleIn(stage);
-  return stage.covers(x, y) && input.canPress(object);
+  return stage.covers(x, y) && input.canTap(object);
 }
 
 function* withDescendants(object: DisplayObject): Generator<DisplayObject> {

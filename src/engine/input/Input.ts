@@ -1,5 +1,5 @@
 import type { PointData } from 'pixi.js';
-import { Point } from 'pixi.js';
+import { Point, Rectangle } from 'pixi.js';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 import { interfaceClock } from '../time/clocks.ts';
@@ -10,6 +10,9 @@ import { PointerEvent } from './PointerEvent.ts';
 
 export const MOUSE_ID = 0;
 
+/** Number of ended presses that `recentlyPressedPositions` knows. Players don't tap more often in a second. */
+const MAX_ENDED_PRESSES = 20;
+
 interface Press {
   /** The object on which the press started, and its ancestors. Empty if it was not touchable. */
   readonly pressedObjects: readonly DisplayObject[];
@@ -18,6 +21,11 @@ interface Press {
   objectsUnderPointer: readonly DisplayObject[];
   /** Whether releasing the pointer causes a click. False after a drag. */
   canClick: boolean;
+}
+
+interface EndedPress {
+  readonly endPosition: PointData;
+  readonly endMs: number;
 }
 
 /**
@@ -39,6 +47,10 @@ export class Input {
   /** The event that is being delivered, or null. */
   event: PointerEvent | null = null;
   private readonly presses = new Map<number, Press>();
+  /** The latest presses that have ended, the newest first. */
+  private endedPresses: readonly EndedPress[] = [];
+  /** Areas in which new presses are ignored at the moment. */
+  private readonly blockedAreas = new Set<Rectangle>();
   private readonly touches = new Map<number, Touch>();
   private readonly keys = new Set<number>();
 
@@ -51,7 +63,7 @@ export class Input {
   /** Remembers a new press, before any object receives it. */
   private startPress(id: number, x: number, y: number): Press {
     this.recordPosition(id, x, y);
-    const pressedObjects = eventReceiversOf(objectUnderPointer(id, x, y));
+    const pressedObjects = this.isBlocked(x, y) ? [] : eventReceiversOf(objectUnderPointer(id, x, y));
     const press: Press = {
       pressedObjects,
       startPosition: { x, y },
@@ -87,10 +99,14 @@ export class Input {
 
   /** Forgets a press and sends 'pointerUp'. */
   private endPress(id: number): void {
+    const endPosition = this.positionOf(id);
     this.touches.delete(id);
     const press = this.presses.get(id);
     this.presses.delete(id);
-    if (press) this.deliverPointerEvent('pointerUp', id, press.pressedObjects);
+    if (!press) return;
+    const endedPress = { endPosition, endMs: interfaceClock.now };
+    this.endedPresses = [endedPress, ...this.endedPresses].slice(0, MAX_ENDED_PRESSES);
+    this.deliverPointerEvent('pointerUp', id, press.pressedObjects);
   }
 
   /** Whether this finger, or the mouse button, is pressed. */
@@ -104,16 +120,54 @@ export class Input {
     return topObject?.touchable === true && isPartOf(topObject, object);
   }
 
-  /** Whether a press on the centre of an object would reach it. */
+  /** Whether nothing covers the centre of an object. Then its key can press it, and usually a finger, too. */
   canPress(object: DisplayObject): boolean {
     const { x, y } = object.middleIn(stage);
     return this.isTouchOn(object, { id: MOUSE_ID, x, y });
+  }
+
+  /** Whether a tap on the centre of an object would reach it. False for a moment if the area is blocked. */
+  canTap(object: DisplayObject): boolean {
+    const { x, y } = object.middleIn(stage);
+    return this.canPress(object) && !this.isBlocked(x, y);
+  }
+
+  /**
+   * Whether a click can follow when a pressed pointer is released. False after a drag, and if the press began before the
+   * object under it could be pressed.
+   */
+  canClick(id: number): boolean {
+    return this.presses.get(id)?.canClick === true;
   }
 
   /** Prevents the click when the pointer is released, because the press has become a drag. */
   cancelClick(id: number): void {
     const press = this.presses.get(id);
     if (press) press.canClick = false;
+  }
+
+  /** Returns the positions of all pressed pointers, and of those that were released less than `maxAgeMs` ago. */
+  recentlyPressedPositions(maxAgeMs: number): PointData[] {
+    const pressedPositions = [...this.presses.keys()].map((id) => this.positionOf(id));
+    const recentlyEnded = this.endedPresses.filter(({ endMs }) => interfaceClock.now - endMs < maxAgeMs);
+    return [...pressedPositions, ...recentlyEnded.map(({ endPosition }) => endPosition)];
+  }
+
+  /**
+   * Ignores new presses in a square around a point for some time. Afterwards, presses that are still held reach the
+   * objects there, for example a joystick. Keys are not affected.
+   */
+  blockPressesAt({ x, y }: PointData, size: number, durationMs: number): void {
+    const area = new Rectangle(x - size / 2, y - size / 2, size, size);
+    this.blockedAreas.add(area);
+    interfaceClock.once(durationMs, area, () => {
+      this.blockedAreas.delete(area);
+      this.repeatHeldPressesOn(stage);
+    });
+  }
+
+  private isBlocked(x: number, y: number): boolean {
+    return [...this.blockedAreas].some((area) => area.contains(x, y));
   }
 
   /**
@@ -130,7 +184,7 @@ export class Input {
 
   /** Ends a press and repeats it from its start to the current position, for the objects that are there now. */
   private repeatPress(id: number, start: PointData): void {
-    const { x: currentX, y: currentY } = this.touches.get(id) ?? this.pointer;
+    const { x: currentX, y: currentY } = this.positionOf(id);
     this.endPress(id);
     const press = this.startPress(id, start.x, start.y);
     // The player may have meant a window that covered these objects when the press began. Set before any listener runs,
@@ -184,6 +238,12 @@ export class Input {
       ({ minTouchSize, onClick }) => minTouchSize > 0 || onClick !== null,
     );
     this.deliverPointerEvent('pointerMove', id, hoveredObjects);
+  }
+
+  /** Returns a copy of the latest position of a finger or the mouse. */
+  private positionOf(id: number): PointData {
+    const { x, y } = this.touches.get(id) ?? this.pointer;
+    return { x, y };
   }
 
   private recordPosition(id: number, x: number, y: number): void {
