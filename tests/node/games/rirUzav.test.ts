@@ -207,6 +207,20 @@ test.each(fishOnSameVisit)(
   },
 );
 
+test('the key that hooks a fish pulls it only when it is pressed again', () => {
+  const damage = pullDamage(bambooRod.Atk);
+  walkToWater();
+  throwLine();
+  runUntilState(FishingState.Bite);
+  const lostHp = () => fishHpBar().max - fishHpBar().value;
+
+  holdKeys(200, KEY_J);
+  expect(lostHp()).toBe(damage);
+
+  holdKeys(200, KEY_J);
+  expect(lostHp()).toBe(2 * damage);
+});
+
 test.each(fishOnSameVisit)('the player cannot walk while the $fish fish is hooked', ({ prepare }) => {
   prepare();
   hookFish();

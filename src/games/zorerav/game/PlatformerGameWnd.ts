@@ -135,7 +135,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   private trackJumpButton(): void {
     const { m_jumpBtn } = this.view.m_gameUI;
     trackSingleButton(m_jumpBtn, {
-      onPress: () => this.onJumpDown(true),
+      onNewPress: () => this.onJumpDown(true),
       onRelease: () => this.onJumpDown(false),
     });
     m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));
