@@ -47,7 +47,7 @@ function playerProgress(saveText: string): unknown {
 /** Clicks the first of these buttons that can be pressed in the front window. Returns false if there is none. */
 export function clickFirstAvailable(...names: readonly string[]): boolean {
   const window = driver.windows().at(-1);
-  const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.canBePressed);
+  const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.canBePressedSoon);
   if (path) click(path);
   return path !== undefined;
 }

@@ -10,21 +10,27 @@ import { PointerEvent } from './PointerEvent.ts';
 
 export const MOUSE_ID = 0;
 
-/** Number of ended presses that `recentlyPressedPositions` knows. Players don't tap more often in a second. */
+/** Number of ended presses that `recentPresses` knows. Players don't tap more often in a second. */
 const MAX_ENDED_PRESSES = 20;
 
 interface Press {
   /** The object on which the press started, and its ancestors. Empty if it was not touchable. */
   readonly pressedObjects: readonly DisplayObject[];
   readonly startPosition: PointData;
+  readonly startMs: number;
   /** The pressed objects that are still under the pointer. */
   objectsUnderPointer: readonly DisplayObject[];
   /** Whether releasing the pointer causes a click. False after a drag. */
   canClick: boolean;
 }
 
-interface EndedPress {
-  readonly endPosition: PointData;
+/** Where a pointer is pressed or was released, and when the press began. */
+interface RecentPress {
+  readonly position: PointData;
+  readonly startMs: number;
+}
+
+interface EndedPress extends RecentPress {
   readonly endMs: number;
 }
 
@@ -63,10 +69,11 @@ export class Input {
   /** Remembers a new press, before any object receives it. */
   private startPress(id: number, x: number, y: number): Press {
     this.recordPosition(id, x, y);
-    const pressedObjects = this.isBlocked(x, y) ? [] : eventReceiversOf(objectUnderPointer(id, x, y));
+    const pressedObjects = this.isBlocked({ x, y }) ? [] : eventReceiversOf(objectUnderPointer(id, x, y));
     const press: Press = {
       pressedObjects,
       startPosition: { x, y },
+      startMs: interfaceClock.now,
       objectsUnderPointer: pressedObjects,
       canClick: true,
     };
@@ -99,12 +106,12 @@ export class Input {
 
   /** Forgets a press and sends 'pointerUp'. */
   private endPress(id: number): void {
-    const endPosition = this.positionOf(id);
+    const position = this.positionOf(id);
     this.touches.delete(id);
     const press = this.presses.get(id);
     this.presses.delete(id);
     if (!press) return;
-    const endedPress = { endPosition, endMs: interfaceClock.now };
+    const endedPress = { position, startMs: press.startMs, endMs: interfaceClock.now };
     this.endedPresses = [endedPress, ...this.endedPresses].slice(0, MAX_ENDED_PRESSES);
     this.deliverPointerEvent('pointerUp', id, press.pressedObjects);
   }
@@ -128,8 +135,7 @@ export class Input {
 
   /** Whether a tap on the centre of an object would reach it. False for a moment if the area is blocked. */
   canTap(object: DisplayObject): boolean {
-    const { x, y } = object.middleIn(stage);
-    return this.canPress(object) && !this.isBlocked(x, y);
+    return this.canPress(object) && !this.isBlocked(object.middleIn(stage));
   }
 
   /**
@@ -146,11 +152,14 @@ export class Input {
     if (press) press.canClick = false;
   }
 
-  /** Returns the positions of all pressed pointers, and of those that were released less than `maxAgeMs` ago. */
-  recentlyPressedPositions(maxAgeMs: number): PointData[] {
-    const pressedPositions = [...this.presses.keys()].map((id) => this.positionOf(id));
+  /** Returns all presses that are still held or that ended less than `maxAgeMs` ago. */
+  recentPresses(maxAgeMs: number): RecentPress[] {
+    const heldPresses = [...this.presses].map(([id, { startMs }]) => ({
+      position: this.positionOf(id),
+      startMs,
+    }));
     const recentlyEnded = this.endedPresses.filter(({ endMs }) => interfaceClock.now - endMs < maxAgeMs);
-    return [...pressedPositions, ...recentlyEnded.map(({ endPosition }) => endPosition)];
+    return [...heldPresses, ...recentlyEnded];
   }
 
   /**
@@ -166,7 +175,8 @@ export class Input {
     });
   }
 
-  private isBlocked(x: number, y: number): boolean {
+  /** Whether new presses at this point are ignored at the moment. */
+  isBlocked({ x, y }: PointData): boolean {
     return [...this.blockedAreas].some((area) => area.contains(x, y));
   }
 

@@ -6,7 +6,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { driver, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { DOUBLE_PRESS_MS } from '#shell/controls/isDoublePress';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirstAvailable, tapAt } from '#tests/harness/fingers';
@@ -233,8 +232,6 @@ test('each button of the home window opens the right window', () => {
     const name = windowNames().at(-1);
     const data = WindowMgr.Instance.topFullWindow?.uiOpenData;
     expect({ name, data }, button).toEqual(expectedWindow);
-    // The button that closes the window may be where the player has just tapped.
-    runFor(DOUBLE_PRESS_MS);
     clickFirstAvailable('closeBtn', 'backBtn');
   }
 });
