@@ -23,7 +23,12 @@ const CHROMIUM_COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'goo
 export async function openBrowser(): Promise<Browser> {
   const executablePath = await findBrowser();
   const launch = () =>
-    chromium.launch({ executablePath, args: [...SOFTWARE_RENDERING_FLAGS, ...FLAGS_NEEDED_IN_DOCKER] });
+    chromium.launch({
+      executablePath,
+      args: [...SOFTWARE_RENDERING_FLAGS, ...FLAGS_NEEDED_IN_DOCKER],
+      // After Ctrl+C, `npm run play` still needs the page. The browser ends with the process that has started it.
+      handleSIGINT: false,
+    });
   // On a busy machine, the browser sometimes crashes while it starts.
   return launch().catch(launch);
 }

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { access, mkdir, rename, rm, writeFile } from 'node:fs/promises';
+import { access, mkdir, readdir, rename, rm, stat, utimes, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
 /**
@@ -10,7 +10,13 @@ export const BUILDER_VERSION_VARIABLE = 'BUILDER_VERSION';
 /** Everything in this folder can be built again. */
 export const cacheFolder = path.resolve('.cache');
 
-/** The package that the browser tests play. */
+/** Subfolders whose entries get a new name with each change of their sources. */
+const FOLDERS_WITH_OLD_ENTRIES = ['made', 'listings', 'code'];
+const MAX_UNUSED_MS = 14 * 24 * 60 * 60 * 1000;
+
+/** The files of the package for the browser tests, before they become a release. */
+export const testSiteFolder = path.join(cacheFolder, 'testSite');
+/** The release that the browser tests play. */
 export const testPackageFolder = path.join(cacheFolder, 'tested');
 
 export function cacheKeyOf(...inputs: readonly unknown[]): string {
@@ -23,7 +29,10 @@ export function cacheKeyOf(...inputs: readonly unknown[]): string {
 /** Returns the folder for a key. Calls `fill` only if the folder doesn't exist yet. */
 export async function cachedFolder(key: string, fill: (folder: string) => Promise<unknown>): Promise<string> {
   const folder = path.join(cacheFolder, 'made', key);
-  if (await exists(folder)) return folder;
+  if (await exists(folder)) {
+    await markAsUsed(folder);
+    return folder;
+  }
   const temporaryPath = temporaryPathFor(folder);
   await mkdir(temporaryPath, { recursive: true });
   try {
@@ -35,6 +44,28 @@ export async function cachedFolder(key: string, fill: (folder: string) => Promis
     if (!(await exists(folder))) throw error;
   }
   return folder;
+}
+
+/** Keeps a file or folder in the cache for the next two weeks. */
+export async function markAsUsed(file: string): Promise<void> {
+  const now = new Date();
+  await utimes(file, now, now);
+}
+
+/** Deletes everything that hasn't been used for two weeks. */
+export async function deleteUnusedEntries(): Promise<void> {
+  for (const name of FOLDERS_WITH_OLD_ENTRIES) await deleteUnusedIn(path.join(cacheFolder, name));
+}
+
+async function deleteUnusedIn(folder: string): Promise<void> {
+  const names = await readdir(folder).catch(() => []);
+  await Promise.all(
+    names.map(async (name) => {
+      const entry = path.join(folder, name);
+      const { mtimeMs } = await stat(entry);
+      if (Date.now() - mtimeMs > MAX_UNUSED_MS) await rm(entry, { recursive: true, force: true });
+    }),
+  );
 }
 
 /** Writes a file so that nobody can read an incomplete version of it. */

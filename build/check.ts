@@ -1,11 +1,11 @@
 import { spawn } from 'node:child_process';
-import { readdir } from 'node:fs/promises';
+import { cp, readdir, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { findBrowser } from './browser.ts';
-import { testPackageFolder } from './cache.ts';
+import { testPackageFolder, testSiteFolder } from './cache.ts';
 import { exitWithError } from './exitWithError.ts';
 import { progressLogger } from './progressLogger.ts';
-import { addVersionToLinks } from './site/addVersionToLinks.ts';
+import { createRelease } from './site/createRelease.ts';
 import { Site } from './site/Site.ts';
 import { testTarget } from './site/targets.ts';
 import { BROWSER_TEST_FOLDER, testsOf } from './testsOf.ts';
@@ -22,11 +22,10 @@ interface CheckResult {
   readonly ok: boolean;
 }
 
-/** With the name of a game or of one of its parts, as in `npm test -- zuriDevo`, only the tests of that game run. */
-const gameName = process.argv[2];
-const gameFolder = gameName && (await gameFolderOf(gameName));
-const gameTests = gameName ? await testsOf(gameName) : null;
-if (gameTests?.length === 0) console.log(`"${gameName}" has no tests of its own.`);
+/** With names of games or of their parts, as in `npm test -- zuriDevo mao`, only the tests of these run. */
+const gameNames = process.argv.slice(2);
+const gameFolders = await Promise.all(gameNames.map(gameFolderOf));
+const gameTests = gameNames.length > 0 ? await testsOfAll(gameNames) : null;
 
 const sourceChecks: readonly Check[] = [
   { name: 'types', command: 'tsc && tsc -p src' },
@@ -38,7 +37,7 @@ const packageChecks: readonly Check[] = [
   ...testChecks('tests in the browser', 'browser', (test) => test.startsWith(BROWSER_TEST_FOLDER)),
 ];
 
-const site = await Site.open(testPackageFolder, { isDevelopment: false, target: testTarget });
+const site = await Site.open(testSiteFolder, { isDevelopment: false, target: testTarget });
 // All checks need the component classes, so write them first.
 const descriptionProblems = await site.readContentAndWriteClasses();
 // Check the sources while the content for the tests is being built.
@@ -70,15 +69,25 @@ async function buildTestPackage(): Promise<string[]> {
     site.content.buildAll(entries, progressLogger(entries.length)),
   ]);
   await site.close();
-  await addVersionToLinks(testPackageFolder);
+  await rm(testPackageFolder, { recursive: true, force: true });
+  await cp(testSiteFolder, testPackageFolder, { recursive: true });
+  await createRelease(testPackageFolder);
   return [...scriptProblems, ...contentProblems];
 }
 
-/** The tests of a single game don't need the content of other games. */
+/** The tests of some games don't need the content of the others. */
 function isNeededByTests(contentFile: string): boolean {
-  if (!gameFolder) return true;
+  if (gameFolders.length === 0) return true;
   const isShared = !contentFile.startsWith('src/games/');
-  return isShared || contentFile.startsWith(gameFolder);
+  return isShared || gameFolders.some((folder) => contentFile.startsWith(folder));
+}
+
+async function testsOfAll(names: readonly string[]): Promise<string[]> {
+  const tests = await Promise.all(names.map(testsOf));
+  names.forEach((name, i) => {
+    if (tests[i]!.length === 0) console.log(`"${name}" has no tests of its own.`);
+  });
+  return [...new Set(tests.flat())];
 }
 
 /** Returns the folder of a game. `name` can also be a folder inside it. */
@@ -93,7 +102,7 @@ async function gameFolderOf(name: string): Promise<string> {
   return `src/games/${game}/`;
 }
 
-/** Returns an empty list if the chosen game has no tests in this project. */
+/** Returns an empty list if the chosen games have no tests in this project. */
 function testChecks(name: string, project: string, isOfProject: (test: string) => boolean): Check[] {
   const selectedTests = gameTests?.filter(isOfProject);
   if (selectedTests?.length === 0) return [];

@@ -33,7 +33,7 @@ async function findContent(): Promise<ContentEntry> {
   const { entry, problems } = await content.find(isRequested);
   if (entry) return entry;
   const message = `"${requestedName}" was not found. Available: ${availableNames().join(', ')}`;
-  throw new Error([message, ...problems].join('\n'));
+  throw new Error([...problems, message].join('\n'));
 }
 
 /** Returns what can be requested instead: all figures, or all packages. */

@@ -36,7 +36,9 @@ export async function serve(
       // The browser has disconnected, so nobody needs the file. The builder may have been closed, too.
       if (response.destroyed) return;
       console.error(error instanceof Error ? error.message : error);
-      response.writeHead(500).end();
+      // A malformed range of bytes is noticed only after the headers have been sent.
+      if (response.headersSent) response.destroy();
+      else response.writeHead(500).end();
     }
   });
   await new Promise<void>((resolve, reject) => {

@@ -9,12 +9,11 @@ import { Site } from './site/Site.ts';
 import { CHANGE_EVENTS_PATH } from './site/unbundledFiles.ts';
 
 const DEFAULT_PORT = 8080;
-/** Tests and generated classes, including their temporary files. Pages don't depend on changes in them. */
-const IGNORED_FILES = /\.(gen|test)\.ts/;
+/** Temporary files of editors, tests and generated classes. Pages don't depend on changes in them. */
+const IGNORED_FILES = /\/\.[^/]*$|\.(gen|test)\.ts/;
 
 const isWatching = process.argv.includes('--watch');
-// Readable scripts are built in a folder of their own, so that they don't get into the package.
-const site = await Site.open(isWatching ? path.join(cacheFolder, 'dev') : 'dist', {
+const site = await Site.open(path.join(cacheFolder, isWatching ? 'dev' : 'site'), {
   isDevelopment: isWatching,
 });
 const pageConnections = new Set<ServerResponse>();

@@ -1,8 +1,15 @@
-import { readFile } from 'node:fs/promises';
+import { readdir, readFile, rm } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import Tinypool from 'tinypool';
-import { BUILDER_VERSION_VARIABLE, cacheFolder, cacheKeyOf, writeFileAtomically } from '../cache.ts';
+import {
+  BUILDER_VERSION_VARIABLE,
+  cacheFolder,
+  cacheKeyOf,
+  deleteUnusedEntries,
+  markAsUsed,
+  writeFileAtomically,
+} from '../cache.ts';
 import type { BundledContent, ContentModule } from './bundleContent.ts';
 import { bundleContent, bundleWorker } from './bundleContent.ts';
 import type { ContentFormat } from './ContentFormat.ts';
@@ -14,6 +21,8 @@ const WORKER_IDLE_TIMEOUT_MS = 600_000;
 
 /** Remembers which module described each product at the last start. */
 const modulesByProductFile = path.join(cacheFolder, 'moduleFiles.json');
+
+const CLASS_FILE_PATTERN = /\/ui\/[^/]+\.gen\.ts$/;
 
 /** These two packages have the same id. It can't change, because ids are part of the public interface. */
 const PACKAGES_WITH_SAME_ID = ['subpack2/fgui/GameZoreravMeat', 'subpack2/fgui/Zorerav'];
@@ -50,6 +59,7 @@ export class ContentBuilder {
   ) {}
 
   static async open(outputFolder: string, options: ContentBuilderOptions = {}): Promise<ContentBuilder> {
+    await deleteUnusedEntries();
     const { bundlePath, version } = await bundleWorker();
     // The cache needs the version, here and in the workers.
     process.env[BUILDER_VERSION_VARIABLE] = version;
@@ -61,6 +71,8 @@ export class ContentBuilder {
       idleTimeout: WORKER_IDLE_TIMEOUT_MS,
       execArgv: ['--enable-source-maps'],
     });
+    // An idle worker can end, for example when the system is short of memory. The next job starts a new one.
+    workers.on('error', () => {});
     return new ContentBuilder(path.resolve(outputFolder), workers, options);
   }
 
@@ -80,14 +92,27 @@ export class ContentBuilder {
 
   /** Returns the mistakes in the content. With `onlyFile`, reads only this module. */
   private async readModulesAndWriteClasses(onlyFile?: string): Promise<string[]> {
+    const previousKit = this.content?.kit;
     this.content = await bundleContent(onlyFile);
+    // Node never forgets an imported module, so workers would keep every version of the kit in memory.
+    if (previousKit && previousKit.bundlePath !== this.content.kit.bundlePath)
+      await this.workers.recycleWorkers();
     const listings = await this.listProductsOfModules(this.content.modules);
-    await writeClassFiles(listings.flatMap(({ classFiles }) => classFiles));
+    const classFiles = listings.flatMap((listing) => listing.classFiles);
+    await writeClassFiles(classFiles);
     const entries = listings.flatMap((listing) => listing.entries);
     this.entriesByPath = indexByPath(entries);
     const listingProblems = listings.flatMap(({ problems }) => problems);
     const duplicates = describeDuplicates(entries, this.entriesByPath);
-    return [...this.content.problems, ...listingProblems, ...duplicates, ...findRepeatedIds(this.allEntries)];
+    const problems = [
+      ...this.content.problems,
+      ...listingProblems,
+      ...duplicates,
+      ...findRepeatedIds(this.allEntries),
+    ];
+    // After a mistake, the list of class files may be incomplete.
+    if (onlyFile === undefined && problems.length === 0) await deleteOtherClassFiles(classFiles);
+    return problems;
   }
 
   /** Returns what the modules describe. Reads only those that have changed since the last call. */
@@ -126,7 +151,10 @@ export class ContentBuilder {
   private async listProducts(module: ContentModule): Promise<ModuleListing> {
     const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
     const cachedJson = await readFileIfExists(cacheFile);
-    if (cachedJson) return JSON.parse(cachedJson);
+    if (cachedJson) {
+      await markAsUsed(cacheFile);
+      return JSON.parse(cachedJson);
+    }
     const listing: ModuleListing = await this.workers.run(module, { name: 'listProductsOf' });
     // A module with a problem is read again at the next start, because the cause may be outside of the module.
     if (listing.problems.length === 0) await writeFileAtomically(cacheFile, JSON.stringify(listing));
@@ -137,10 +165,15 @@ export class ContentBuilder {
     return [...this.entriesByPath.values()];
   }
 
-  /** Builds the product that a file belongs to, if there is one: "fgui/Home_0.webp" belongs to "fgui/Home". */
-  async buildFile(file: string): Promise<void> {
+  /** Returns the product that a file belongs to, if there is one: "fgui/Home_0.webp" belongs to "fgui/Home". */
+  entryOfFile(file: string): ContentEntry | undefined {
     const basePath = file.slice(0, file.length - path.extname(file).length);
-    const entry = this.entriesByPath.get(basePath) ?? this.entriesByPath.get(basePath.replace(/_\d+$/, ''));
+    return this.entriesByPath.get(basePath) ?? this.entriesByPath.get(basePath.replace(/_\d+$/, ''));
+  }
+
+  /** Builds the product that a file belongs to, if there is one. */
+  async buildFile(file: string): Promise<void> {
+    const entry = this.entryOfFile(file);
     if (entry) await this.build(entry);
   }
 
@@ -218,6 +251,14 @@ async function writeClassFiles(classFiles: ModuleListing['classFiles']): Promise
     const existingText = await readFileIfExists(file);
     if (existingText !== text) await writeFileAtomically(file, text);
   }
+}
+
+/** Deletes the component classes of packages that no longer exist. Otherwise, forgotten uses of them would still work. */
+async function deleteOtherClassFiles(classFiles: ModuleListing['classFiles']): Promise<void> {
+  const currentFiles = new Set(classFiles.map(({ file }) => path.normalize(file)));
+  const allFiles = (await readdir('src', { recursive: true })).map((name) => path.join('src', name));
+  const otherFiles = allFiles.filter((file) => CLASS_FILE_PATTERN.test(file) && !currentFiles.has(file));
+  await Promise.all(otherFiles.map((file) => rm(file, { force: true })));
 }
 
 /** Returns the first entry for each path. */

@@ -19,7 +19,8 @@ export interface BundledContent {
   readonly problems: readonly string[];
 }
 
-const CONTENT_FILE_PATTERN = /\/content\/[^/]+(?<!\.test)\.ts$/;
+/** Editors keep temporary files with a dot at the start of their name. */
+const CONTENT_FILE_PATTERN = /\/content\/[^/.][^/]*(?<!\.test)\.ts$/;
 const KIT_FILE = 'src/kit/index.ts';
 
 /** Bundles all content modules, or only one. A mistake in one module doesn't affect the others. */
@@ -90,9 +91,8 @@ interface Bundle {
 }
 
 const nodeBundleOptions = {
-  outbase: '.',
   outdir: path.join(cacheFolder, 'code'),
-  entryNames: '[dir]/[name]-[hash]',
+  entryNames: '[name]-[hash]',
   chunkNames: '[name]-[hash]',
   outExtension: { '.js': '.mjs' },
   bundle: true,

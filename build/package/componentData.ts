@@ -7,6 +7,7 @@ import type {
   CrowdSource,
   LookSource,
   PartSource,
+  ShapeSource,
   StepSource,
   StyledPath,
 } from '#kit';
@@ -121,6 +122,7 @@ class PartConverter {
       case 'text':
         return this.convertCommonProperties(source);
       case 'shape':
+        this.checkColorsOfShape(source);
         return {
           ...this.convertCommonProperties(source),
           colors: source.colors?.map((color) => colorNumber(color)),
@@ -206,6 +208,13 @@ class PartConverter {
   private checkPage(component: ComponentSource, controller: string, page: string): void {
     const pages = this.pageNamesOf(component, controller);
     if (!pages.includes(page)) this.fail(unknownNameMessage(`"${controller}" page`, page, pages));
+  }
+
+  /** Only texts have a colour that pages can change. */
+  private checkColorsOfShape({ pages = {} }: ShapeSource): void {
+    const looks = Object.values(pages).flatMap((looksByPage) => Object.values(looksByPage));
+    if (looks.some(({ color }) => color !== undefined))
+      this.fail('a page cannot change the color of a shape. Use `tint`, or a shape for each page');
   }
 
   private checkGroup({ group }: BasePartSource): void {

@@ -317,6 +317,10 @@ test.each<[mistake: string, source: PackageSource]>([
     packageWith([picture(null, { pages: { state: { b: {} } } })]),
   ],
   [
+    'Trial / C / part 0: a page cannot change the color of a shape',
+    packageWith([shape('rect', { colors: ['#000000'], pages: { state: { a: { color: '#ffffff' } } } })]),
+  ],
+  [
     'Trial / C / buy: must be child 1, but 2 parts come before it: combine those into one component',
     packageWith([picture(null), picture(null), place(buyButton, { name: 'buy', index: 1 })]),
   ],

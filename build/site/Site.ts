@@ -1,12 +1,18 @@
+import { rm } from 'node:fs/promises';
+import path from 'node:path';
 import { writeAdConfig } from '../adConfig.ts';
+import { exists } from '../cache.ts';
 import { ContentBuilder } from '../content/ContentBuilder.ts';
 import type { ContentEntry } from '../content/worker.ts';
 import { writeFont } from './font.ts';
 import { ScriptBuilder } from './ScriptBuilder.ts';
-import { gameOfEntry, subpackageFolderOf } from './subpackages.ts';
+import { filesIn, gameOfEntry, subpackageFolderOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 import { defaultTarget } from './targets.ts';
 import { writeUnbundledFiles } from './unbundledFiles.ts';
+
+/** Packages, figures and sounds. */
+const PRODUCT_FILE_PATTERN = /\/(fgui|sk|sound)\//;
 
 export interface SiteOptions {
   /** Writes readable scripts, and reloads the page after every change. */
@@ -39,8 +45,20 @@ export class Site {
     return [...(await this.readContentAndWriteClasses()), ...(await this.writeStartFiles())];
   }
 
-  readContentAndWriteClasses(): Promise<string[]> {
-    return this.content.readContentAndWriteClasses().catch(problemsFromError);
+  async readContentAndWriteClasses(): Promise<string[]> {
+    const problems = await this.content.readContentAndWriteClasses().catch(problemsFromError);
+    // After a mistake, the list of products may be incomplete.
+    if (problems.length === 0) await this.deleteObsoleteProducts();
+    return problems;
+  }
+
+  /** Deletes the files of products that no longer exist. Otherwise, forgotten uses of them would still work. */
+  private async deleteObsoleteProducts(): Promise<void> {
+    const isNewFolder = !(await exists(this.folder));
+    if (isNewFolder) return;
+    const productFiles = (await filesIn(this.folder)).filter((file) => PRODUCT_FILE_PATTERN.test(file));
+    const obsoleteFiles = productFiles.filter((file) => !this.content.entryOfFile(file));
+    await Promise.all(obsoleteFiles.map((file) => rm(path.join(this.folder, file), { force: true })));
   }
 
   /**
@@ -75,6 +93,11 @@ export class Site {
 
   get gameEntries(): ContentEntry[] {
     return this.entriesForTarget.filter((entry) => !isShellEntry(entry));
+  }
+
+  /** The names of the npm packages whose code is in the scripts. */
+  get npmPackages(): string[] {
+    return this.scripts.npmPackages;
   }
 
   close(): Promise<void> {

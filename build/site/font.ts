@@ -10,6 +10,9 @@ const NON_ASCII_SYMBOLS = '，。！？：；、·…—～“”‘’（）《
 /** Contains names that are shown in the game. */
 const AD_SECTIONS_FILE = 'build/adSections.ts';
 
+/** Editors keep temporary files with a dot at the start of their name. */
+const SOURCE_FILE = /(^|\/)[^/.][^/]*\.(ts|js|json)$/;
+
 /** WOFF2 files are smaller, but mini-game platforms only support TTF. */
 const FONT_FORMATS = { 'font.woff2': 'woff2', 'font.ttf': 'truetype' } as const;
 
@@ -20,7 +23,7 @@ export async function writeFont(
   outputFolder: string,
   files: readonly FontFile[] = ['font.woff2'],
 ): Promise<void> {
-  const sources = (await readdir('src', { recursive: true })).filter((file) => /\.(ts|js|json)$/.test(file));
+  const sources = (await readdir('src', { recursive: true })).filter((file) => SOURCE_FILE.test(file));
   const textFiles = [...sources.map((file) => path.join('src', file)), AD_SECTIONS_FILE];
   const texts = await Promise.all(textFiles.map((file) => readFile(file, 'utf8')));
   const characters = [...new Set([ASCII_CHARACTERS, NON_ASCII_SYMBOLS, ...texts].join(''))].sort().join('');

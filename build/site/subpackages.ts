@@ -5,11 +5,20 @@ import {
   gameSubpackageFolder,
   isCompressedInSubpackage,
   pathInSubpackage,
+  SHARED_SUBPACKAGE_NAME,
 } from '#platform/files/pathInSubpackage';
 import { cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
 import { transpile } from './syntax.ts';
+import type { Target } from './targets.ts';
 import { SUBPACKAGE_ENTRY_NAMES } from './unbundledFiles.ts';
+
+/** A folder that the platform downloads when the game needs it. */
+export interface Subpackage {
+  readonly name: string;
+  /** Path of the folder, with a slash at the end. */
+  readonly root: string;
+}
 
 /** Returns the game whose folder contains the description of a product. */
 export function gameOfEntry({ module }: ContentEntry): string | undefined {
@@ -22,18 +31,28 @@ export function subpackageFolderOf(entry: ContentEntry): string {
   return game === undefined ? '' : gameSubpackageFolder(game);
 }
 
+/** Returns the subpackage that all games share, and those of the games. */
+export function subpackagesFor(games: readonly string[]): Subpackage[] {
+  const shared = { name: SHARED_SUBPACKAGE_NAME, root: `${SHARED_SUBPACKAGE_NAME}/` };
+  return [shared, ...games.map((game) => ({ name: game, root: `${gameSubpackageFolder(game)}/` }))];
+}
+
 /**
  * Turns the folders of the games into subpackages, and adds them to the platform's configuration and to the first
  * script.
  */
-export async function createSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
+export async function createSubpackages(
+  outputFolder: string,
+  games: readonly string[],
+  { subpackageListName = 'subpackages' }: Target,
+): Promise<void> {
   // Duplicates are moved first, so that they don't get into the subpackages.
   const newPathsOfDuplicates = await moveDuplicates(outputFolder, games);
   const subpackages: Record<string, readonly string[]> = {};
   for (const game of games) subpackages[game] = await packFiles(outputFolder, game);
   await writeFirstScript(outputFolder, { subpackages, twins: newPathsOfDuplicates });
   await writeEntryScripts(outputFolder, games);
-  await writeGameJson(outputFolder, games);
+  await writeGameJson(outputFolder, { [subpackageListName]: subpackagesFor(games) });
 }
 
 /** Writes the first script of the package, preceded by global variables in which the game looks up its files. */
@@ -70,11 +89,13 @@ async function writeEntryScripts(outputFolder: string, games: readonly string[])
   }
 }
 
-async function writeGameJson(outputFolder: string, games: readonly string[]): Promise<void> {
+/** Writes the platform's configuration, with a list of subpackages that replaces the one in `src/`. */
+async function writeGameJson(
+  outputFolder: string,
+  subpackageList: Readonly<Record<string, readonly Subpackage[]>>,
+): Promise<void> {
   const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
-  const gameSubpackages = games.map((game) => ({ name: game, root: `${gameSubpackageFolder(game)}/` }));
-  const subpackages = [...config.subpackages, ...gameSubpackages];
-  const text = JSON.stringify({ ...config, subpackages }, null, 2);
+  const text = JSON.stringify({ ...config, subpackages: undefined, ...subpackageList }, null, 2);
   await writeFileAtomically(path.join(outputFolder, 'game.json'), text);
 }
 

@@ -15,38 +15,47 @@ const DEV_SCRIPT_FILE = 'build/site/devPage.js';
 
 /** Platforms expect different names for the first script of a subpackage. */
 export const SUBPACKAGE_ENTRY_NAMES = ['game.js', 'main.js'];
+/** Some quick games start this script instead of `game.js`. */
+const OTHER_FIRST_SCRIPT = { name: 'main.js', code: "require('./game.js');\n" };
 
 /** Writes the files that are not bundled: start files and data tables. */
 export async function writeUnbundledFiles(
   outputFolder: string,
-  { startedBy, limits }: Target,
+  target: Target,
   shouldReloadOnChange: boolean,
 ): Promise<void> {
   await Promise.all([
-    startedBy.includes('page') && writePageFiles(outputFolder, shouldReloadOnChange),
-    startedBy.includes('runtime') && writeRuntimeFiles(outputFolder, limits !== undefined),
+    target.startedBy.includes('page') && writePageFiles(outputFolder, shouldReloadOnChange),
+    target.startedBy.includes('runtime') && writeRuntimeFiles(outputFolder, target),
   ]);
 }
 
 /** Writes the files of the web page. If `shouldReloadOnChange` is set, the page reloads after each change. */
 async function writePageFiles(outputFolder: string, shouldReloadOnChange: boolean): Promise<void> {
   const devScript = shouldReloadOnChange ? await devPageScript() : '';
-  const transpileWithDevScript = async (script: string) => (await transpileToEs5(script)) + devScript;
+  const transpilePageScript = async (script: string) => runOnce((await transpileToEs5(script)) + devScript);
   await Promise.all([
     copyWithChange('start/index.html', path.join(outputFolder, 'index.html')),
     copyWithChange('start/page.css', path.join(outputFolder, 'page.css')),
-    copyWithChange('start/page.js', path.join(outputFolder, 'page.js'), transpileWithDevScript),
-    writeIcon(outputFolder),
+    copyWithChange('start/page.js', path.join(outputFolder, 'page.js'), transpilePageScript),
+    writeIcon(path.join(outputFolder, 'icon.png')),
     writeTables(outputFolder),
   ]);
 }
 
-async function writeRuntimeFiles(outputFolder: string, isSizeLimited: boolean): Promise<void> {
+/** The page names its script twice, in case that one request fails. Only the first copy that arrives may run. */
+function runOnce(pageScript: string): string {
+  return `if (!window.hasPageScript) { window.hasPageScript = true; (function () {${pageScript}\n})(); }`;
+}
+
+async function writeRuntimeFiles(outputFolder: string, { limits, isQuickGame }: Target): Promise<void> {
   // Packages with a size limit contain only the tables that the game reads.
-  const tables = isSizeLimited ? tableFiles.map((name) => `${name}.js`) : await allTableFileNames();
+  const tables = limits ? tableFiles.map((name) => `${name}.js`) : await allTableFileNames();
   await Promise.all([
     copyWithChange('start/game.json', path.join(outputFolder, 'game.json')),
     copyWithChange('start/game.js', path.join(outputFolder, 'game.js'), transpile),
+    isQuickGame &&
+      writeFileAtomically(path.join(outputFolder, OTHER_FIRST_SCRIPT.name), OTHER_FIRST_SCRIPT.code),
     ...SUBPACKAGE_ENTRY_NAMES.map((name) =>
       copyWithChange('start/subpackage.js', path.join(outputFolder, SHARED_SUBPACKAGE_NAME, name), transpile),
     ),

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Dispatcher, Handler } from '#engine';
 
 test('listeners are called immediately, in the order in which they registered', () => {
@@ -75,6 +75,24 @@ test('during an event, removed listeners are skipped and new ones wait for the n
 
   events.send('hit');
   expect(log.slice(2)).toEqual(['first', 'last', 'new']);
+});
+
+test('an error in a listener is reported, and stops neither the other listeners nor the sender', () => {
+  const reportError = vi.fn();
+  vi.stubGlobal('reportError', reportError);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const events = new Dispatcher();
+  const error = new Error('no such sound');
+  const otherListener = vi.fn();
+  events.on('hit', null, () => {
+    throw error;
+  });
+  events.on('hit', null, otherListener);
+
+  events.send('hit');
+
+  expect(reportError).toHaveBeenCalledExactlyOnceWith(error);
+  expect(otherListener).toHaveBeenCalledOnce();
 });
 
 test('removing the listeners of 20,000 callers is fast', () => {

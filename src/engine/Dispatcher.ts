@@ -1,5 +1,6 @@
 import type { Listener } from './Handler.ts';
 import { isDisposed } from './Handler.ts';
+import { report } from './report.ts';
 
 interface ListenerRegistration {
   readonly name: string;
@@ -88,9 +89,17 @@ export class Dispatcher {
 /** Events for the whole package. Scripts and display objects stop listening when they are disposed. */
 export const bus = new Dispatcher();
 
-/** Calls a listener with its registered arguments, followed by those of the event. */
+/**
+ * Calls a listener with its registered arguments, followed by those of the event. Its errors stop neither the other
+ * listeners nor the sender.
+ */
 function callListener({ caller, listener, args }: ListenerRegistration, eventArgs: readonly unknown[]): void {
-  if (!isDisposed(caller)) Reflect.apply(listener, caller, [...args, ...eventArgs]);
+  if (isDisposed(caller)) return;
+  try {
+    Reflect.apply(listener, caller, [...args, ...eventArgs]);
+  } catch (error) {
+    report(error);
+  }
 }
 
 function toArguments(payload: unknown): readonly unknown[] {

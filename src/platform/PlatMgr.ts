@@ -1,21 +1,23 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
-import { loader } from '#engine';
+import { loader, soundPlayer } from '#engine';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
 import { environment } from './environment.ts';
+import { PackFiles } from './files/PackFiles.ts';
 import { SHARED_SUBPACKAGE_NAME } from './files/pathInSubpackage.ts';
-import type { ResourcePackState } from './files/ZipPackLoader.ts';
 import { ZipPackLoader } from './files/ZipPackLoader.ts';
 import { guarded } from './guarded.ts';
 import { Milestone } from './Milestone.ts';
 import { NativeBridge } from './NativeBridge.ts';
 import { PlatformType } from './PlatformType.ts';
+import { rulesOf } from './platformRules.ts';
 import type { OnRequestOutcome } from './requestOutcome.ts';
 import { notifyCaller } from './requestOutcome.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
 import { loginHuaweiPlayer } from './runtime/loginHuaweiPlayer.ts';
-import type { MenuButtonArea, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import type { MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import { subpackageArguments } from './runtime/runtimeDifferences.ts';
 import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
@@ -36,7 +38,6 @@ const [ONLINE_CODE, OFFLINE_CODE] = [0, 1];
 /** Detects the platform and offers its services. Results are codes; 0 means success. */
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
-  static menuButtonArea: MenuButtonArea | null = null;
   /** Folder of the downloaded resource pack. Empty if the package's own files are used. */
   static resRoot = '';
 
@@ -94,8 +95,6 @@ export class PlatMgr {
   private static connectToMiniGameRuntime(): void {
     const { platform, runtime } = detectRuntime() ?? { platform: PlatformType.PC, runtime: null };
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
-    PlatMgr.menuButtonArea =
-      runtime?.getMenuButtonBoundingClientRect?.() ?? runtime?.getMenuButtonLayout?.() ?? null;
     PlatMgr.usePlatform(platform, runtime);
   }
 
@@ -108,7 +107,7 @@ export class PlatMgr {
     const { platform, runtime } = environment;
     const done = (ok: boolean): void => notifyCaller(caller, callback, ok ? 0 : 1);
     if (platform === PlatformType.TT) {
-      PlatMgr.loadResourcePack(done, onProgress);
+      PlatMgr.loadResourcePack(() => done(true), onProgress);
       return;
     }
     if (!runtime?.loadSubpackage) {
@@ -117,9 +116,7 @@ export class PlatMgr {
       return;
     }
     const downloadTask = runtime.loadSubpackage({
-      // Some runtimes read `name`, others `subpackage`.
-      name: SHARED_SUBPACKAGE_NAME,
-      subpackage: SHARED_SUBPACKAGE_NAME,
+      ...subpackageArguments(SHARED_SUBPACKAGE_NAME),
       success: () => done(true),
       fail: (error) => {
         console.error('cannot load the subpackage', error);
@@ -169,7 +166,9 @@ export class PlatMgr {
 
   /** Closes the app, if the runtime can do that. */
   static exitApplication(): void {
-    environment.runtime?.exitApplication?.(EMPTY_REQUEST_CALLBACKS);
+    const { runtime } = environment;
+    if (runtime?.exitApplication) runtime.exitApplication(EMPTY_REQUEST_CALLBACKS);
+    else runtime?.exitMiniProgram?.(EMPTY_REQUEST_CALLBACKS);
   }
 
   /** Calls back whenever the app comes to the foreground. */
@@ -190,43 +189,44 @@ export class PlatMgr {
   }
 
   /**
-   * Downloads the Douyin resource pack, which contains everything from the launcher on. Without a content server, the
-   * package's own files are used.
+   * Downloads the Douyin resource pack, which contains everything from the launcher on. If it can't be used, or without a
+   * content server, the package's own files are used.
    */
-  private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
+  private static loadResourcePack(done: () => void, onProgress: (progress: number) => void): void {
     const { adSdk } = environment;
     adSdk.whenConfigured(() => {
       if (adSdk.cdnUrl) PlatMgr.installResourcePack(adSdk.cdnUrl, done, onProgress);
-      else done(true);
+      else done();
     });
   }
 
   /** Downloads the resource pack, unless this version is on the device, and uses it from now on. */
   private static installResourcePack(
     serverUrl: string,
-    done: (ok: boolean) => void,
+    done: () => void,
     onProgress: (progress: number) => void,
   ): void {
+    const usePackAndContinue = (root: string): void => {
+      if (root) PlatMgr.useResourcePack(root);
+      else console.error('no resource pack; using the files of the package');
+      done();
+    };
     ZipPackLoader.checkVersion(
       serverUrl,
       MAIN_RESOURCE_PACK_NAME,
       settings.packVersion,
-      (pack) => done(PlatMgr.useResourcePack(pack)),
+      usePackAndContinue,
       onProgress,
     );
   }
 
-  /** Makes the engine load its files from a resource pack. Returns false if there are no files. */
-  private static useResourcePack({ root, isUpToDate }: ResourcePackState): boolean {
-    const hasFiles = root !== null;
-    if (!hasFiles) {
-      console.error('cannot load the resource pack');
-      return false;
-    }
-    if (!isUpToDate) console.error('cannot update the resource pack; using the older version in', root);
+  /** Makes the engine load its files from a resource pack. */
+  private static useResourcePack(root: string): void {
+    // After a retry, the pack is already in use.
+    if (PlatMgr.resRoot === root) return;
     PlatMgr.resRoot = root;
     loader.root = root;
-    return true;
+    loader.source = new PackFiles(loader.source, root);
   }
 
   /** Asks the shell for its platform. Until it replies, the game runs as on a desktop computer. */
@@ -245,6 +245,7 @@ export class PlatMgr {
     environment.platform = platform;
     environment.runtime = runtime;
     environment.adSdk = createAdSdk(platform, runtime);
+    soundPlayer.maxPlayingSounds = rulesOf(platform).maxPlayingSounds;
     environment.platformKnown.reach();
   }
 }

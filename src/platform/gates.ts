@@ -1,31 +1,7 @@
 import { AdGate } from './AdGate.ts';
 import { environment } from './environment.ts';
-import { PlatformType } from './PlatformType.ts';
-
-/** Always open, always closed, or open if the ad-type code has at least this value. */
-type GateRule = boolean | number;
-
-interface GateRules {
-  readonly moreGames: GateRule;
-  readonly videoBox: GateRule;
-  readonly ads: GateRule;
-}
-
-const defaultRules: GateRules = { moreGames: true, videoBox: false, ads: true };
-const rulesWithoutAds: GateRules = { moreGames: true, videoBox: false, ads: false };
-const adTypeCodeRules: GateRules = { moreGames: 2, videoBox: 3, ads: 2 };
-const adTypeCodeRulesWithMoreGames: GateRules = { moreGames: true, videoBox: 3, ads: 2 };
-
-const rulesByPlatform: Partial<Record<PlatformType, GateRules>> = {
-  [PlatformType.HwApk]: rulesWithoutAds,
-  [PlatformType.HwRpk]: rulesWithoutAds,
-  [PlatformType.XmApk]: rulesWithoutAds,
-  [PlatformType.HonorRpk]: adTypeCodeRules,
-  [PlatformType.VivoRpk]: adTypeCodeRules,
-  [PlatformType.xiaomiRpk]: adTypeCodeRules,
-  [PlatformType.OppoApk]: adTypeCodeRulesWithMoreGames,
-  [PlatformType.OppoRpk]: adTypeCodeRulesWithMoreGames,
-};
+import type { GateRules } from './platformRules.ts';
+import { rulesOf } from './platformRules.ts';
 
 /** Whether the buttons to more games are shown. */
 export function canShowMoreGames(): boolean {
@@ -43,7 +19,7 @@ export function canShowAds(): boolean {
 }
 
 function isGateOpen(gate: keyof GateRules): boolean {
-  const rule = (rulesByPlatform[environment.platform] ?? defaultRules)[gate];
+  const rule = rulesOf(environment.platform)[gate];
   const adTypeCode = AdGate.GGType[0] ?? 0;
   return typeof rule === 'boolean' ? rule : adTypeCode >= rule;
 }

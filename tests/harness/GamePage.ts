@@ -142,6 +142,8 @@ export class GamePage {
       await this.advance(100);
       const front = (await this.callDriver('windows')).at(-1);
       if (front && !SHELL_WINDOWS.includes(front)) return front;
+      const missingFile = this.errors.find((error) => error.startsWith('cannot load'));
+      if (missingFile) throw new Error(`The game has not opened: ${missingFile}`);
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
     throw new Error(`No game has opened. Open windows: ${await this.callDriver('windows')}`);

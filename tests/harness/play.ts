@@ -4,6 +4,7 @@ import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
 import type { BrowserContextOptions } from 'playwright-core';
 import { cacheFolder } from '#build/cache';
+import { exitWithError } from '#build/exitWithError';
 import { progressLogger } from '#build/progressLogger';
 import { serve } from '#build/serve';
 import { Site } from '#build/site/Site';
@@ -48,7 +49,12 @@ const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { isDevelopment: false });
 const problems = await site.refresh();
 // Builds slow files, such as the launcher's music, in advance. Otherwise the page would give up waiting for them.
-problems.push(...(await site.content.buildAll(site.shellEntries, progressLogger(site.shellEntries.length))));
+if (problems.length === 0)
+  problems.push(
+    ...(await site.content.buildAll(site.shellEntries, progressLogger(site.shellEntries.length))),
+  );
+// The page would show the game as it was before the mistake.
+if (problems.length > 0) exitWithError(problems.join('\n'));
 const server = await serve(folder, { prepareFile: (file) => site.content.buildFile(file) });
 
 try {
@@ -72,9 +78,13 @@ try {
     console.log(`${path.relative('.', screenshot)}  ${step}  ${(await game.callDriver('windows')).at(-1)}`);
   };
   for (const step of [INITIAL_WAIT_STEP, ...steps]) await runAndShow(step);
-  if (values.on)
-    for await (const line of createInterface(process.stdin))
+  if (values.on) {
+    const lines = createInterface(process.stdin);
+    // Ctrl+C only ends the input, so that the player's storage is still written.
+    process.once('SIGINT', () => lines.close());
+    for await (const line of lines)
       for (const step of line.split(' ').filter(Boolean)) await runAndShow(step).catch(console.error);
+  }
   const stored = await game.page.evaluate('({ ...localStorage })');
   await writeFile(path.join(folder, `${name}.json`), JSON.stringify(stored, null, 2));
   problems.push(...game.errors);

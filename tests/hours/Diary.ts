@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { expect } from 'vitest';
 import { cacheFolder } from '#build/cache';
@@ -25,6 +25,11 @@ export class Diary {
     'hours',
     `${path.basename(expect.getState().testPath ?? '', '.test.ts')}-${++diaryCount}`,
   );
+
+  constructor() {
+    // The folder may contain saves of another player, from a run with other tests.
+    rmSync(this.saveFolder, { recursive: true, force: true });
+  }
 
   /** Minutes played. */
   get minutes(): number {

@@ -73,7 +73,6 @@ test('a group of files finishes loading even if some of them are missing or dama
   vi.spyOn(console, 'error').mockReturnValue();
   const reports: object[] = [];
   const takeReports = () => reports.splice(0);
-  loader.onError(null, (failedUrl) => reports.push({ failedUrl }));
   loader.load([textFile('missing'), jsonFile('damaged'), jsonFile('intact')], {
     onProgress: (progress) => reports.push({ progress }),
     done: (allFailedUrls) => reports.push({ allFailedUrls }),
@@ -81,18 +80,14 @@ test('a group of files finishes loading even if some of them are missing or dama
 
   files.finishLoading('missing', null);
   runStep();
-  expect(takeReports()).toEqual([{ failedUrl: 'missing' }, { progress: 1 / 3 }]);
+  expect(takeReports()).toEqual([{ progress: 1 / 3 }]);
 
   files.finishLoading('damaged', '{ broken');
   files.finishLoading('intact', '[1]');
   expect(takeReports(), 'before the next step').toEqual([]);
 
   runStep();
-  expect(takeReports()).toEqual([
-    { failedUrl: 'damaged' },
-    { progress: 1 },
-    { allFailedUrls: ['missing', 'damaged'] },
-  ]);
+  expect(takeReports()).toEqual([{ progress: 1 }, { allFailedUrls: ['missing', 'damaged'] }]);
   expect(loader.get('damaged')).toBeNull();
   expect(loader.get('intact')).toEqual([1]);
 });

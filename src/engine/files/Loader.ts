@@ -1,6 +1,5 @@
 import '../environment.ts';
 import { TextureSource } from 'pixi.js';
-import { Dispatcher } from '../Dispatcher.ts';
 import { isDisposed } from '../Handler.ts';
 import { report } from '../report.ts';
 import { interfaceClock } from '../time/clocks.ts';
@@ -15,11 +14,8 @@ const ABSOLUTE_URL = /^([a-z][a-z\d+.-]*:|\/)/i;
 const IS_WEB_PAGE = 'document' in globalThis;
 
 declare global {
-  /**
-   * Suffix for the urls of all files, set by the page. It changes with each package, so that browsers don't use old
-   * files from their cache.
-   */
-  var packageVersion: string | undefined;
+  /** URL of the folder that contains the package, with a slash at the end. Set by the page. */
+  var packageFolder: string | undefined;
 }
 
 /** How to read a file: as bytes (also for sounds), text, parsed JSON, or a picture for the renderer. */
@@ -65,7 +61,7 @@ interface PendingFile {
  */
 export class Loader {
   /** Prefix of all urls, except those with a scheme or a leading slash. */
-  root = IS_WEB_PAGE ? '' : 'dist/';
+  root = '';
   source: FileSource = IS_WEB_PAGE ? new WebFiles() : new DiskFiles();
 
   private readonly contents = new Map<string, unknown>();
@@ -74,9 +70,6 @@ export class Loader {
   private activeRequests = 0;
   /** The groups whose callbacks `sendNotifications` must call. */
   private readonly changedGroups = new Set<LoadGroup>();
-  /** The urls of the failed files that `sendNotifications` must send to the listeners of `onError`. */
-  private readonly unreportedFailedUrls: string[] = [];
-  private readonly errorDispatcher = new Dispatcher();
 
   /** Loads files as a group. Files that are already loaded are not requested again. */
   load(items: readonly FileItem[], options: LoadOptions = {}): void {
@@ -94,9 +87,9 @@ export class Loader {
     this.startRequests();
   }
 
-  /** Returns the path of a file, including `root` and `packageVersion`. */
+  /** Returns the path of a file, including `packageFolder` and `root`. */
   pathOf(url: string): string {
-    return ABSOLUTE_URL.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
+    return ABSOLUTE_URL.test(url) ? url : (globalThis.packageFolder ?? '') + this.root + url;
   }
 
   /** Returns the contents of a file, or null if it is not loaded. `Content` must match the `FileType` of the file. */
@@ -111,15 +104,6 @@ export class Loader {
     const content = this.contents.get(url);
     if (content instanceof TextureSource) content.unload();
     this.contents.delete(url);
-  }
-
-  /** Listens to the urls of files that fail to load. */
-  onError(caller: object | null, listener: (url: string) => void): void {
-    this.errorDispatcher.on('error', caller, listener);
-  }
-
-  offError(caller: object | null, listener: (url: string) => void): void {
-    this.errorDispatcher.off('error', caller, listener);
   }
 
   /** Adds a file to the queue, unless it is already pending. */
@@ -182,8 +166,8 @@ export class Loader {
   }
 
   private recordFailure(url: string, waitingGroups: readonly LoadGroup[], reason: unknown): void {
+    this.source.skipCacheOnce?.(this.pathOf(url));
     console.error('cannot load', url, reason);
-    this.unreportedFailedUrls.push(url);
     for (const group of waitingGroups) group.failedUrls.push(url);
   }
 
@@ -198,8 +182,6 @@ export class Loader {
 
   private readonly sendNotifications = (): void => {
     interfaceClock.clear(this, this.sendNotifications);
-    while (this.unreportedFailedUrls.length > 0)
-      this.errorDispatcher.send('error', this.unreportedFailedUrls.shift());
     for (const group of this.changedGroups) {
       this.changedGroups.delete(group);
       try {

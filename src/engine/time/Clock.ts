@@ -119,6 +119,8 @@ export class Clock {
   /** Starts a timer, in place of an earlier one with the same owner and function. */
   private start(timer: Omit<Timer, 'dueAt' | 'isCleared'>): void {
     if (isDisposed(timer.owner)) return;
+    // Such a timer would be due again and again in the same step, and the page would freeze.
+    if (timer.repeats && Number.isNaN(timer.interval)) throw new Error('a timer cannot repeat every NaN ms');
     this.clear(timer.owner, timer.method);
     const startedAt = timer.isIntervalInSteps ? this.stepCount : this.now;
     this.addTimer({ ...timer, dueAt: startedAt + timer.interval, isCleared: false });

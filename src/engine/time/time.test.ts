@@ -93,6 +93,10 @@ test('a loop of 100 ms runs 600 times per minute', () => {
   expect(onTimer).toHaveBeenCalledTimes(600);
 });
 
+test.each(['loop', 'frameLoop'] as const)('%s refuses an interval that is not a number', (method) => {
+  expect(() => new Clock()[method](Number.NaN, {}, () => {})).toThrow('NaN');
+});
+
 test('starting a timer again replaces the pending one with the same owner and function', () => {
   const clock = new Clock();
   const owner = {};

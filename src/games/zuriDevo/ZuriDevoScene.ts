@@ -64,7 +64,8 @@ export class ZuriDevoScene {
     player1.updateMove();
     player2.updateMove();
     const areBothLost = player1.sprite.y > PLAYER_LOST_BELOW_Y && player2.sprite.y > PLAYER_LOST_BELOW_Y;
-    if (areBothLost) this.endLevel(LevelOutcome.Lost);
+    // Opening the window again would bring it in front of messages.
+    if (areBothLost && !WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)) this.endLevel(LevelOutcome.Lost);
   }
 
   // ---- The level

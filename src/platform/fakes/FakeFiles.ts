@@ -1,6 +1,7 @@
 import fs from 'node:fs';
 import path from 'node:path';
 import { unzipSync } from 'fflate';
+import { interfaceClock } from '#engine';
 import type {
   Download,
   DownloadProgress,
@@ -31,15 +32,18 @@ type ProgressListener = (report: DownloadProgress) => void;
 
 class FakeDownload implements Download {
   private readonly listeners: ProgressListener[] = [];
+  isAborted = false;
 
   onProgressUpdate(listener: ProgressListener): void {
     this.listeners.push(listener);
   }
 
-  reportProgress(): void {
-    for (const progress of [0, 50, 100]) {
-      for (const listener of this.listeners) listener({ progress });
-    }
+  abort(): void {
+    this.isAborted = true;
+  }
+
+  reportProgress(progress: number): void {
+    for (const listener of this.listeners) listener({ progress });
   }
 }
 
@@ -49,9 +53,12 @@ export class FakeFiles implements FileRuntime {
   /** Files on the content server, by URL. */
   readonly serverFiles = new Map<string, Uint8Array>();
   readonly downloadedUrls: string[] = [];
+  latestDownload: FakeDownload | null = null;
   canUnzip = true;
-  /** Duration of a download. */
+  /** Duration of a download on the interface clock. If it is infinite, there is no progress either. */
   downloadMs = 0;
+  /** Whether a download can have its own time limit, instead of the one in `game.json`. */
+  knowsTimeout = true;
 
   constructor(folder: string) {
     this.env = { USER_DATA_PATH: folder };
@@ -60,17 +67,20 @@ export class FakeFiles implements FileRuntime {
   downloadFile(request: DownloadRequest): Download {
     this.downloadedUrls.push(request.url);
     const download = new FakeDownload();
-    // Runs later, because the caller first has to listen to the returned download.
-    queueMicrotask(() => {
-      download.reportProgress();
-      this.finishDownload(request);
-    });
+    this.latestDownload = download;
+    const isEndless = this.downloadMs === Number.POSITIVE_INFINITY;
+    for (let percent = 0; percent <= 100 && !isEndless; percent++) {
+      interfaceClock.once(this.downloadMs * (percent / 100), {}, () => {
+        download.reportProgress(percent);
+        if (percent === 100) this.finishDownload(request);
+      });
+    }
     return download;
   }
 
   private finishDownload({ url, timeout, success, fail }: DownloadRequest): void {
-    const isTooSlow = this.downloadMs > (timeout ?? networkTimeout.downloadFile);
-    if (isTooSlow) fail?.('timeout');
+    const timeoutMs = (this.knowsTimeout && timeout) || networkTimeout.downloadFile;
+    if (this.downloadMs > timeoutMs) fail?.('timeout');
     else success?.(this.fetchFromServer(url));
   }
 

@@ -1,6 +1,7 @@
 import { guarded } from '../guarded.ts';
 import type { DownloadProgress, FileStats, RuntimeFiles } from '../runtime/FileRuntime.ts';
 import type { MiniGameRuntime, RequestCallbacks } from '../runtime/MiniGameRuntime.ts';
+import { watchDownload } from './watchDownload.ts';
 
 export interface FileFailure {
   readonly url: string;
@@ -13,8 +14,8 @@ export type FileResultCallback<Value = true> = (
 ) => void;
 
 const UTF8 = 'utf8';
-/** Resource packs take long on slow connections. The default in `game.json` is only ten seconds. */
-const DOWNLOAD_TIMEOUT_MS = 10 * 60_000;
+/** Resource packs take long on slow connections. A download without progress is aborted much earlier. */
+const DOWNLOAD_TIMEOUT_MS = 60 * 60_000;
 
 /**
  * The file system of a Douyin or WeChat runtime. Asynchronous methods return their result through a callback, the
@@ -235,7 +236,7 @@ export class FileSys {
     else callbacks.fail('no unzip');
   }
 
-  /** Calls back with the path of the temporary file, or null if the download fails. */
+  /** Calls back with the path of the temporary file, or null if the download fails or makes no progress. */
   DownloadFile(
     url: string,
     done: (tempPath: string | null) => void,
@@ -246,20 +247,32 @@ export class FileSys {
       done(null);
       return;
     }
+    let hasEnded = false;
+    const finish = (tempPath: string | null): void => {
+      if (hasEnded) return;
+      hasEnded = true;
+      done(tempPath);
+    };
     const task = this.sdk.downloadFile({
       url,
       timeout: DOWNLOAD_TIMEOUT_MS,
       success: ({ statusCode, tempFilePath }) => {
         const isFound = statusCode === 200;
         if (!isFound) console.log('download failed', `${statusCode} +++ ${url}`);
-        done(isFound ? tempFilePath : null);
+        finish(isFound ? tempFilePath : null);
       },
       fail: (error) => {
         console.log('download failed', error, url);
-        done(null);
+        finish(null);
       },
     });
-    if (task && onProgress) guarded(task).onProgressUpdate(onProgress);
+    const abort = (): void => {
+      if (hasEnded) return;
+      if (task) guarded(task).abort?.();
+      // Some runtimes don't report that a download was aborted.
+      finish(null);
+    };
+    watchDownload(task, abort, onProgress);
   }
 }
 

@@ -1,22 +1,19 @@
 import { gunzipSync } from 'fflate';
 import type { FileCallback, FileSource } from '#engine';
-import { interfaceClock, loader } from '#engine';
+import { loader } from '#engine';
 import { guarded } from '../guarded.ts';
-import type { Download } from '../runtime/FileRuntime.ts';
+import { findRuntimeObject } from '../runtime/findRuntimeObject.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
+import { subpackageArguments } from '../runtime/runtimeDifferences.ts';
 import { isCompressedInSubpackage, pathInSubpackage, SHARED_SUBPACKAGE_NAME } from './pathInSubpackage.ts';
+import { watchDownload } from './watchDownload.ts';
 
 declare global {
   /** The files of each game that has its own subpackage, by game. Set by the package's first script. */
   var subpackages: Readonly<Record<string, readonly string[]>> | undefined;
   /** Some files are the same in several games and are stored only once. Maps the requested path to the stored one. */
   var twins: Readonly<Record<string, string>> | undefined;
-  /** The global object of the Baidu runtime. */
-  var swan: MiniGameRuntime | undefined;
 }
-
-/** Loading a subpackage fails if there is no progress for this time. */
-const LOAD_STALL_TIMEOUT_MS = 30_000;
 
 /** Reads files of a package that is split into subpackages. The subpackage of a file is loaded first, if necessary. */
 export class SubpackageFiles implements FileSource {
@@ -108,24 +105,13 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       return;
     }
     const download = runtime.loadSubpackage({
-      // Some runtimes read `name`, others `subpackage`.
-      name,
-      subpackage: name,
+      ...subpackageArguments(name),
       success: () => resolve(),
       fail: reject,
     });
     // Has no effect if the subpackage has loaded by then.
-    whenDownloadStalls(download, () => reject('the runtime does not answer'));
+    watchDownload(download, () => reject('the runtime does not answer'));
   });
-}
-
-/** Calls back after some time without progress. */
-function whenDownloadStalls(download: Download | undefined, onStalled: () => void): void {
-  const timerOwner = {};
-  const restartTimer = (): void => interfaceClock.once(LOAD_STALL_TIMEOUT_MS, timerOwner, onStalled);
-  restartTimer();
-  // Some runtimes don't report the progress, so the method may be missing.
-  if (download) guarded(download).onProgressUpdate(restartTimer);
 }
 
 /** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */
@@ -149,9 +135,8 @@ function unzippingCallback(answer: FileCallback<Uint8Array>): FileCallback<Uint8
 
 /** Makes the loader find files in subpackages, if the package has any. */
 export function useSubpackages(): void {
-  const { subpackages, twins, swan, qg, tt, wx } = globalThis;
-  const isBaidu = 'swanGlobal' in globalThis;
-  const runtime = isBaidu ? swan : (qg ?? tt ?? wx);
+  const { subpackages, twins } = globalThis;
+  const runtime = findRuntimeObject();
   if (subpackages && runtime)
     loader.source = new SubpackageFiles(loader.source, guarded(runtime), subpackages, twins);
 }

@@ -1,9 +1,12 @@
+import { interfaceClock } from '#engine';
 import { parseJsonObject } from '../records.ts';
 import type { FileSys } from './FileSys.ts';
 import { isSafeFilePath } from './isSafeFilePath.ts';
 import { unpackArchive } from './unpackArchive.ts';
 
 const NAMED_PACKS_PATH = 'packs/';
+/** The game starts without the pack if the runtime hasn't unpacked it by then. */
+const UNPACK_TIMEOUT_MS = 30_000;
 
 interface PackUpdateListener {
   readonly done: (ok: boolean) => void;
@@ -43,8 +46,8 @@ export class ZipPack {
   }
 
   /**
-   * Downloads a version and replaces the current one, which stays in use if anything fails. A second call for the same
-   * version waits for the same download.
+   * Downloads a version and replaces the current one, which stays on the device if anything fails. A second call for the
+   * same version waits for the same download.
    */
   update(
     serverUrl: string,
@@ -67,6 +70,8 @@ export class ZipPack {
     const listeners: PackUpdateListener[] = [{ done, onProgress }];
     updateListenersByFolder.set(folder, listeners);
     const finish = (ok: boolean): void => {
+      // Unpacking may still end after its timeout.
+      if (updateListenersByFolder.get(folder) !== listeners) return;
       // Deleted first, because a listener may start another update.
       updateListenersByFolder.delete(folder);
       for (const { done } of listeners) done(ok);
@@ -94,8 +99,9 @@ export class ZipPack {
     );
   }
 
-  /** Unpacks a downloaded version and uses it instead of the previous one. */
+  /** Unpacks a downloaded version and uses it instead of the previous one. After a timeout, only the next start uses it. */
   private installVersion(zipPath: string, ver: string, done: (ok: boolean) => void): void {
+    interfaceClock.once(UNPACK_TIMEOUT_MS, this, done, [false]);
     const previousVer = this.ver;
     const folder = this.createEmptyFolder(ver);
     unpackArchive(this.files, zipPath, folder, (isUnpacked) => {
@@ -131,7 +137,7 @@ export class ZipPack {
     return `${this.versionsFolder}versions.json`;
   }
 
-  private folderOfVersion(ver: string): string {
+  folderOfVersion(ver: string): string {
     return `${this.versionsFolder}${ver}`;
   }
 }

@@ -3,40 +3,57 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { strToU8, zipSync } from 'fflate';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import type { FileCallback } from '#engine';
 import { loader, runFor } from '#engine';
 import { environment } from '../environment.ts';
 import { FakeFiles } from '../fakes/FakeFiles.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { startOnPlatform } from '../fakes/startOnPlatform.ts';
 import { PlatMgr } from '../PlatMgr.ts';
+import type { RequestOutcome } from '../requestOutcome.ts';
 import { FileSysMgr } from './FileSysMgr.ts';
 import { ResLoader } from './ResLoader.ts';
 import { ZipPack } from './ZipPack.ts';
-import type { ResourcePackState } from './ZipPackLoader.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
 const SERVER_URL = 'https://cdn.test';
 const MAIN_PACK = '';
-/** The result if no pack can be used: files are read from the package itself. */
-const OWN_FILES: ResourcePackState = { isUpToDate: true, root: '' };
+/** Instead of the folder of a pack, if it can't be used. */
+const NO_FOLDER = '';
+const HOUR_SECONDS = 3600;
 let folder: string;
 let files: FakeFiles;
 
 const createZip = (contents: Record<string, string>): Uint8Array =>
   zipSync(Object.fromEntries(Object.entries(contents).map(([name, text]) => [name, strToU8(text)])));
 
-const loadPack = (ver: string, name = MAIN_PACK): Promise<ResourcePackState> =>
-  new Promise((done) => ZipPackLoader.checkVersion(SERVER_URL, name, ver, done));
+/** Sends a request, and lets time pass until it is answered. */
+async function answerOf<Answer>(send: (answer: (value: Answer) => void) => void): Promise<Answer> {
+  const answers: Answer[] = [];
+  send((answer) => answers.push(answer));
+  for (let second = 0; second < HOUR_SECONDS && answers.length === 0; second++) {
+    // Other requests can start in between.
+    await null;
+    runFor(1000);
+  }
+  expect(answers).toHaveLength(1);
+  return answers[0]!;
+}
+
+/** Returns the folder of the pack. */
+const loadPack = (ver: string, name = MAIN_PACK): Promise<string> =>
+  answerOf((done) => ZipPackLoader.checkVersion(SERVER_URL, name, ver, done));
 
 /** Returns the content of a file in the pack. */
-const readPackFile = ({ root }: ResourcePackState, file = 'a.txt'): string | null =>
-  root === null ? null : fs.readFileSync(`${root}${file}`, 'utf8');
+const readPackFile = (root: string): string => fs.readFileSync(`${root}a.txt`, 'utf8');
 
-/** Loads the pack, and returns the reported progress. */
-async function loadPackWithProgress(ver: string): Promise<{ pack: ResourcePackState; progress: number[] }> {
-  const progress: number[] = [];
-  const pack = await new Promise<ResourcePackState>((done) =>
-    ZipPackLoader.checkVersion(SERVER_URL, MAIN_PACK, ver, done, (share) => progress.push(share)),
+/** Loads the pack, and returns the latest progress. */
+async function loadPackWithProgress(ver: string): Promise<{ pack: string; progress: number }> {
+  let progress = 0;
+  const pack = await answerOf<string>((done) =>
+    ZipPackLoader.checkVersion(SERVER_URL, MAIN_PACK, ver, done, (share) => {
+      progress = share;
+    }),
   );
   return { pack, progress };
 }
@@ -72,35 +89,26 @@ test('installing another version of a resource pack deletes the old one, but no 
 
   const pack = await loadPack(olderVersion);
 
-  expect(pack.isUpToDate).toBe(true);
   expect(readPackFile(pack)).toBe('main 0.9');
   expect(fs.existsSync(`${userFolder}/1.0`)).toBe(false);
   expect(fs.readFileSync(`${userFolder}/save.json`, 'utf8')).toBe('mine');
 });
 
 test('two requests for the same pack share one download and its progress', async () => {
-  files.downloadMs = 5 * 60_000;
-
   const requests = [loadPackWithProgress('1.0'), loadPackWithProgress('1.0')];
 
   for (const { pack, progress } of await Promise.all(requests)) {
     expect(readPackFile(pack)).toBe('main 1.0');
-    expect(progress).toEqual([0, 0.5, 1]);
+    expect(progress).toBe(1);
   }
   expect(files.downloadedUrls).toHaveLength(1);
 });
 
-/** Loads a pack until a part of it is unpacked, as if the app was closed then. */
-function loadPartOfPack(ver: string): Promise<void> {
-  return new Promise((stop) => {
-    const manager = files.getFileSystemManager();
-    manager.unzip = ({ targetPath }) => {
-      fs.writeFileSync(`${targetPath}/a.txt`, 'half');
-      stop();
-    };
-    files.getFileSystemManager = () => manager;
-    void loadPack(ver);
-  });
+/** Makes the runtime stop after the first file of an archive, as if the app was closed then. */
+function interruptUnpacking(): void {
+  const manager = files.getFileSystemManager();
+  manager.unzip = ({ targetPath }) => fs.writeFileSync(`${targetPath}/a.txt`, 'half');
+  files.getFileSystemManager = () => manager;
 }
 
 test('a resource pack is not used if its unpacking was interrupted', async () => {
@@ -108,7 +116,8 @@ test('a resource pack is not used if its unpacking was interrupted', async () =>
   // The same version was installed before, but its files have been deleted.
   fs.writeFileSync(`${userFolder}/versions.json`, '{"ver": "1.0"}');
 
-  await loadPartOfPack('1.0');
+  interruptUnpacking();
+  await loadPack('1.0');
 
   expect(fs.readdirSync(`${userFolder}/1.0`)).toEqual(['a.txt']);
   expect(new ZipPack(FileSysMgr.getInstance()!, MAIN_PACK).currentVersionFolder).toBeNull();
@@ -119,14 +128,12 @@ test.each([
   ['is not an archive', strToU8('<html>')],
   ['contains a path out of its folder', createZip({ 'a.txt': 'new', '../../evil.txt': 'x' })],
   ['contains an absolute path', createZip({ 'a.txt': 'new', '/evil.txt': 'x' })],
-])('the old version of a resource pack stays in use when an update %s', async (_what, update) => {
+])('an older version of a resource pack is not used when an update %s', async (_what, update) => {
   await loadPack('1.0');
   if (update) files.serverFiles.set(`${SERVER_URL}/2.0/res.zip`, update);
 
-  const pack = await loadPack('2.0');
+  expect(await loadPack('2.0')).toBe(NO_FOLDER);
 
-  expect(pack.isUpToDate).toBe(false);
-  expect(readPackFile(pack)).toBe('main 1.0');
   const allFiles = fs.readdirSync(folder, { recursive: true, encoding: 'utf8' });
   expect(allFiles.filter((file) => file.endsWith('evil.txt'))).toEqual([]);
   expect(readPackFile(await loadPack('1.0'))).toBe('main 1.0');
@@ -137,7 +144,7 @@ test.each([
   { ver: '../1.0', name: 'a' },
   { ver: '/1.0', name: 'a' },
 ])('version $ver of the pack $name is refused because its path is unsafe', async ({ ver, name }) => {
-  expect(await loadPack(ver, name)).toEqual({ isUpToDate: false, root: null });
+  expect(await loadPack(ver, name)).toBe(NO_FOLDER);
   expect(files.downloadedUrls).toEqual([]);
 });
 
@@ -150,72 +157,100 @@ test('two resource packs with the same version keep their own files', async () =
 
   expect(readPackFile(mainPack)).toBe('main 1.0');
   expect(readPackFile(seaPack)).toBe('sea 1.0');
-
-  // After a failed update, both packs still have their own files.
-  const seaPackAfterFailure = await loadPack('3.0', 'sea');
-  expect(seaPackAfterFailure.isUpToDate).toBe(false);
-  expect(readPackFile(seaPackAfterFailure)).toBe('sea 1.0');
-  expect(readPackFile(mainPack)).toBe('main 1.0');
 });
 
-test("the package's own files are used if the runtime can't unpack archives", async () => {
-  files.canUnzip = false;
+/** Adds a resource pack to the server, in the version that the scripts of the package need. */
+const uploadPack = (contents: Record<string, string>): void =>
+  void files.serverFiles.set(`${SERVER_URL}/1.0.0/res.zip`, createZip(contents));
 
-  expect(await loadPack('1.0')).toEqual(OWN_FILES);
-});
+const HOME = 'res/fgui/Home.json';
+const FIGURE = 'subpack2/sk/hero.json';
+const completePack: Readonly<Record<string, string>> = {
+  [HOME]: '{"origin": "pack", "sheets": ["Home_0.webp"]}',
+  'res/fgui/Home_0.webp': '',
+  [FIGURE]: '{"origin": "pack", "sheet": "hero.webp"}',
+  'subpack2/sk/hero.webp': '',
+};
 
-/** Starts Douyin, which loads all files except the first ones from a resource pack. */
-function startDouyin(): void {
-  // The loader will use the folder of the pack as its root.
-  const { root } = loader;
-  onTestFinished(() => void Object.assign(loader, { root }));
+/** Starts Douyin and loads the launcher and a figure. Returns whether they come from the pack or the package itself. */
+async function startDouyin(): Promise<{ home: unknown; figure: unknown }> {
+  const { root, source } = loader;
+  onTestFinished(() => {
+    Object.assign(loader, { root, source });
+    for (const url of [HOME, FIGURE]) loader.release(url);
+  });
   const tt = Object.assign(new FakeRuntime(), {
     env: files.env,
     downloadFile: files.downloadFile.bind(files),
     getFileSystemManager: () => files.getFileSystemManager(),
   });
   startOnPlatform({ tt, adConfig: { cdn: SERVER_URL } });
+  loader.root = '';
+  loader.source = { ...source, readBytes: readFromDevice };
+
+  const { code } = await answerOf<RequestOutcome>((done) => PlatMgr.loadSubpackage({}, done));
+  expect(code).toBe(0);
+  loader.load([HOME, FIGURE].map((url) => ({ url, type: 'json' })));
+  runFor(50);
+  const originOf = (url: string) => loader.get<{ origin: string }>(url)?.origin;
+  return { home: originOf(HOME), figure: originOf(FIGURE) };
 }
 
-/** Downloads the resource pack, which contains everything from the launcher on. */
-const loadResourcePack = () =>
-  new Promise((done) =>
-    PlatMgr.loadSubpackage({}, ({ code }) => done(code === 0 ? 'loaded' : `error ${code}`)),
-  );
+/** Reads a file of the package itself, or one with an absolute path. */
+function readFromDevice(file: string, answer: FileCallback<Uint8Array>): void {
+  if (!path.isAbsolute(file)) answer(strToU8('{"origin": "package"}'));
+  else answer(fs.existsSync(file) ? fs.readFileSync(file) : null);
+}
 
-test('on Douyin, the resource pack can be loaded again after an error', async () => {
-  startDouyin();
-  expect(await loadResourcePack(), 'without the pack on the server').toBe('error 1');
+test.each([
+  { speed: 'fast', downloadMs: 0, knowsTimeout: true },
+  { speed: 'slow', downloadMs: 20 * 60_000, knowsTimeout: true },
+  { speed: 'slow, on older versions of Douyin,', downloadMs: 20 * 60_000, knowsTimeout: false },
+])(
+  'on Douyin, all files come from the pack after a $speed download',
+  async ({ downloadMs, knowsTimeout }) => {
+    Object.assign(files, { downloadMs, knowsTimeout });
+    uploadPack(completePack);
 
-  files.serverFiles.set(`${SERVER_URL}/1.0.0/res.zip`, createZip({ 'a.txt': 'main 1.0.0' }));
-  expect(await loadResourcePack()).toBe('loaded');
+    expect(await startDouyin()).toEqual({ home: 'pack', figure: 'pack' });
+  },
+);
+
+test.each([
+  { problem: 'is missing on the server', breakPack: () => files.serverFiles.clear() },
+  { problem: 'cannot be unpacked', breakPack: () => Object.assign(files, { canUnzip: false }) },
+  { problem: 'is never unpacked', breakPack: interruptUnpacking },
+])("on Douyin, the package's own files are used if the pack $problem", async ({ breakPack }) => {
+  uploadPack(completePack);
+  breakPack();
+
+  expect(await startDouyin()).toEqual({ home: 'package', figure: 'package' });
 });
 
-/** Makes the loader read local files until the test ends. */
-function readLocalFiles(): void {
-  const { source } = loader;
-  onTestFinished(() => void Object.assign(loader, { source }));
-  loader.source = { ...source, readBytes: (file, answer) => answer(fs.readFileSync(file)) };
-}
+test("on Douyin, a download without progress is aborted, and the package's own files are used", async () => {
+  uploadPack(completePack);
+  files.downloadMs = Number.POSITIVE_INFINITY;
 
-test('on Douyin, all files come from the downloaded pack', async () => {
-  const paths = ['res/fgui/Home.json', 'subpack2/fgui/Game.json', 'subpack2/sk/hero.json'];
-  const packedFiles = Object.fromEntries(paths.map((name) => [name, '"from the pack"']));
-  files.serverFiles.set(`${SERVER_URL}/1.0.0/res.zip`, createZip(packedFiles));
-  startDouyin();
-  readLocalFiles();
+  expect(await startDouyin()).toEqual({ home: 'package', figure: 'package' });
+  expect(files.latestDownload?.isAborted).toBe(true);
+});
 
-  expect(await loadResourcePack()).toBe('loaded');
-  loader.load(paths.map((url) => ({ url, type: 'json' })));
-  runFor(50);
+test.each([
+  { missingFile: HOME, home: 'package', figure: 'pack' },
+  { missingFile: 'res/fgui/Home_0.webp', home: 'package', figure: 'pack' },
+  { missingFile: 'subpack2/sk/hero.webp', home: 'pack', figure: 'package' },
+])('on Douyin, the package itself replaces $missingFile if the pack lacks it', async (row) => {
+  const { [row.missingFile]: _missing, ...incompletePack } = completePack;
+  uploadPack(incompletePack);
 
-  expect(paths.map((url) => loader.get(url))).toEqual(paths.map(() => 'from the pack'));
+  expect(await startDouyin()).toEqual({ home: row.home, figure: row.figure });
 });
 
 test('loading a list of files fails if one of them is missing or outside of the folder', async () => {
   ZipPackLoader.BATH_PATH = SERVER_URL;
   files.serverFiles.set(`${SERVER_URL}/deep/er/a.txt`, strToU8('a'));
-  const loadList = (names: string[]) => new Promise((done) => ResLoader.Inst.loadList(names, false, done));
+  const loadList = (names: string[]) =>
+    answerOf<boolean>((done) => ResLoader.Inst.loadList(names, false, done));
 
   expect(await loadList(['deep/er/a.txt'])).toBe(true);
   expect(await loadList(['deep/er/a.txt', 'gone.txt'])).toBe(false);

@@ -12,6 +12,7 @@ export interface DownloadProgress {
 
 export interface Download {
   onProgressUpdate(listener: (report: DownloadProgress) => void): void;
+  abort?(): void;
 }
 
 export interface RuntimeFiles {
@@ -46,7 +47,7 @@ export interface RuntimeFiles {
 
 export interface DownloadRequest extends RequestCallbacks<{ statusCode: number; tempFilePath: string }> {
   url: string;
-  /** Milliseconds after which the download fails. Without it, the limit in `game.json` applies. */
+  /** Milliseconds after which the download fails. Older runtimes ignore it and use the limit in `game.json`. */
   timeout?: number;
 }
 

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { NativeBridge } from '#platform/NativeBridge';
-import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
+import { rulesOf } from '#platform/platformRules';
 import { showPrivacy } from '../start/showPrivacy.ts';
 import { askToClearAll } from '../window/ClearAllWnd.ts';
 
@@ -14,24 +14,20 @@ interface PlatformButtons {
   readonly m_moreBtn: DisplayObject;
 }
 
-const isRunningOn = (...platforms: readonly PlatformType[]) => platforms.includes(PlatMgr.PLATFORM);
-
 /** Sets up the buttons that the launcher and the home screens of games show only on some platforms. */
 export function setUpPlatformButtons(buttons: PlatformButtons): void {
   const { m_ysBtn: privacyButton, m_tableBtn: shortcutButton, m_moreBtn: gameCentreButton } = buttons;
-  privacyButton.visible = !isRunningOn(PlatformType.VivoRpk);
+  const rules = rulesOf(PlatMgr.PLATFORM);
+  privacyButton.visible = rules.hasPrivacyText;
   privacyButton.onClick = showPrivacy;
-  shortcutButton.visible = isRunningOn(PlatformType.OppoRpk, PlatformType.VivoRpk);
+  shortcutButton.visible = rules.hasShortcutButton;
   shortcutButton.onClick = () => PlatMgr.installShortcut();
-  gameCentreButton.visible = isRunningOn(PlatformType.OppoApk);
+  gameCentreButton.visible = rules.hasGameCentreButton;
   gameCentreButton.onClick = () => NativeBridge.jumpgamecenter();
 }
 
-/**
- * Sets up the button that clears all data. It is visible only on Huawei platforms. `done` is called when the data have
- * been cleared.
- */
+/** Sets up the button that clears all data, on platforms that have it. `done` is called when the data have been cleared. */
 export function setUpClearDataButton(button: DisplayObject, owner: object, done?: () => void): void {
-  button.visible = isRunningOn(PlatformType.HwApk, PlatformType.HwRpk);
+  button.visible = rulesOf(PlatMgr.PLATFORM).hasClearDataButton;
   button.onClick = () => askToClearAll(owner, done);
 }

@@ -3,11 +3,12 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { Handler } from '#engine';
+import { AdGate } from '#platform/AdGate';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { canShowMoreGames } from '#platform/gates';
 import { NativeBridge } from '#platform/NativeBridge';
-import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
+import { rulesOf } from '#platform/platformRules';
 import { settings } from '#platform/settings';
 import { launch } from '../launch/launch.ts';
 import { setUpClearDataButton, setUpPlatformButtons } from '../launch/platformButtons.ts';
@@ -33,6 +34,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   protected override onConstruct(): void {
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
+    EventBus.On(AdGate.AdTypeCodeChanged, this, this.onAdTypeCodeChanged);
     this.setUpMenuButtons();
     this.setUpGameCards();
     this.hideForbiddenGames();
@@ -83,10 +85,16 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   private hideForbiddenGames(): void {
     const { view } = this;
     const canShowMore = canShowMoreGames();
-    const isOhos = PlatMgr.PLATFORM === PlatformType.Ohos;
-    view.m_gamesBtn.visible = canShowMore && !isOhos;
+    const { hasGameList, hasGoldHuntCard } = rulesOf(PlatMgr.PLATFORM);
+    view.m_gamesBtn.visible = canShowMore && hasGameList;
     view.m_ZovaraZuz.visible = canShowMore;
-    view.m_TouchGold.visible = !isOhos;
+    view.m_TouchGold.visible = hasGoldHuntCard;
+  }
+
+  /** On slow networks, the code that allows games and ads arrives after the launcher has opened. */
+  private onAdTypeCodeChanged(): void {
+    this.hideForbiddenGames();
+    PlatMgr.AdSdk.showLoopBanner();
   }
 
   private openSettings(): void {
@@ -112,5 +120,5 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 function showLauncherAds(): void {
   PlatMgr.AdSdk.showLoopBanner();
   PlatMgr.AdSdk.showLoopNative();
-  if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
+  if (rulesOf(PlatMgr.PLATFORM).showsIconAdInLauncher) NativeBridge.showIconAd(settings.launcherIconAd);
 }

@@ -1,7 +1,7 @@
 import { Handler, interfaceClock, wallClock } from '#engine';
 import { AdGate } from '#platform/AdGate';
-import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
+import { rulesOf } from '#platform/platformRules';
 import { GameData } from '#savedata/GameData';
 import { CONSENTED } from '#savedata/parts/Common';
 import { uiRoot } from '#toolkit';
@@ -139,8 +139,7 @@ export class LoadingController {
 
   /** Opens the start screen, or first the privacy text if the player still has to agree to it. */
   static openStartWindows(): void {
-    // WX has no start screen, so the launcher opens at once.
-    if (PlatMgr.PLATFORM === PlatformType.WX) this.ResInitComplete();
+    if (!rulesOf(PlatMgr.PLATFORM).hasStartScreen) this.ResInitComplete();
     else if (mustAskForConsent()) this.askForConsent();
     else this.openStartScreen();
   }
@@ -157,7 +156,7 @@ export class LoadingController {
 
   /** Opens the launcher and removes the loading screen. */
   static ResInitComplete(): void {
-    if (!showsSplashAdWhileLoading()) PlatMgr.AdSdk.showSplash();
+    if (!rulesOf(PlatMgr.PLATFORM).showsSplashAdWhileLoading) PlatMgr.AdSdk.showSplash();
     PlatMgr.AdSdk.createRewardVideo();
     this.openLauncher();
     this.close();
@@ -235,6 +234,7 @@ export class LoadingController {
     if (!view) return;
     view.m_type.selectedIndex = FAILED_PAGE;
     view.m_retryBtn.onClick = () => {
+      globalThis.reloadIfOutdated?.();
       view.m_type.selectedIndex = LOADING_PAGE;
       this.loadResources();
     };
@@ -245,18 +245,13 @@ export class LoadingController {
 function startAds(): void {
   AdGate.requestAdParams();
   AdGate.SetTreasure();
-  if (showsSplashAdWhileLoading()) PlatMgr.AdSdk.showSplash();
-}
-
-/** Whether the splash ad appears together with the loading screen. Otherwise it appears before the launcher. */
-function showsSplashAdWhileLoading(): boolean {
-  return PlatMgr.PLATFORM === PlatformType.Ohos;
+  if (rulesOf(PlatMgr.PLATFORM).showsSplashAdWhileLoading) PlatMgr.AdSdk.showSplash();
 }
 
 /** Whether the player has to agree to the privacy text before the start. */
 function mustAskForConsent(): boolean {
   const { PLATFORM, isNative } = PlatMgr;
-  // Native shells have a privacy page of their own, and VivoRpk shows none.
-  if (isNative || PLATFORM === PlatformType.VivoRpk) return false;
+  // Native shells have a privacy page of their own.
+  if (isNative || !rulesOf(PLATFORM).hasPrivacyText) return false;
   return GameData.inst.getSecret() !== CONSENTED;
 }

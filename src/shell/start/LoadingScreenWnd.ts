@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { Utils } from '#core/Utils';
 import { NativeBridge } from '#platform/NativeBridge';
-import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
+import { rulesOf } from '#platform/platformRules';
 import type { RequestOutcome } from '#platform/requestOutcome';
 import { Loading } from '../ui/Loading.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
@@ -42,7 +42,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     startButton.onClick = () => this.onStartClick();
     clearDataButton.onClick = () => askToClearAll(this);
     privacyButton.onClick = showPrivacy;
-    privacyButton.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
+    privacyButton.visible = rulesOf(PlatMgr.PLATFORM).hasPrivacyText;
   }
 
   private setUpLoginFailedPage(): void {
@@ -65,22 +65,21 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
 
   /** Opens the launcher, on some platforms only after a login. */
   private onStartClick(): void {
-    switch (PlatMgr.PLATFORM) {
-      case PlatformType.HwRpk:
+    switch (rulesOf(PlatMgr.PLATFORM).login) {
+      case 'quick game':
         // The login needs a network. `onNetwork` continues with it.
         PlatMgr.getNetworkType(this, this.onNetwork);
         break;
-      case PlatformType.Ohos:
+      case 'HarmonyOS shell':
         // The launcher opens at the event `OhosLoginSuccess`.
         NativeBridge.ohosLogin();
         break;
-      case PlatformType.HwApk:
-      case PlatformType.HonorApk:
+      case 'Android shell':
         // `onSdkInit` continues with the login.
         this.isWaitingForSdk = true;
         PlatMgr.AdSdk.whenConfigured(() => NativeBridge.initSDK(PlatMgr.AdSdk.AppId));
         break;
-      default:
+      case 'none':
         this.openLauncher();
     }
   }

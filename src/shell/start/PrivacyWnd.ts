@@ -26,6 +26,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
     view.m_Btnyes.onClick = () => this.agree();
     // There is a page for each platform, with the platform's number as its index.
     view.m_platform.selectedIndex = PlatMgr.PLATFORM;
+    view.m_ys.m_platform.selectedIndex = PlatMgr.PLATFORM;
     // The company's name is in the same configuration file as the ads.
     PlatMgr.AdSdk.whenConfigured(() => this.fillInCompany(PlatMgr.AdSdk.company));
   }

@@ -35,8 +35,7 @@ export class WindowFiles {
 
   private start(request: WindowRequest): void {
     this.currentRequest = request;
-    loader.onError(this, this.onError);
-    loadFiles(request.window, () => this.onComplete());
+    loadFiles(request.window, (failedUrls) => this.onComplete(failedUrls));
   }
 
   /** Forgets all windows that are waiting for files. */
@@ -45,36 +44,41 @@ export class WindowFiles {
     this.queue = [];
   }
 
-  /** Also called after an error. */
-  private onComplete(): void {
-    loader.offError(this, this.onError);
-    if (this.currentRequest) this.onReady(this.currentRequest.window, this.currentRequest.isGoingBack);
+  private onComplete(failedUrls: readonly string[]): void {
+    if (this.currentRequest) this.finish(this.currentRequest, failedUrls);
     this.currentRequest = null;
     const next = this.queue.shift();
     if (next) this.start(next);
   }
 
-  private onError(error: unknown): void {
-    console.log('加载失败: ', error);
-    const { loadingWindow } = this;
-    // `onComplete` is still called afterwards, but must not open this window.
-    this.currentRequest = null;
-    if (loadingWindow) this.onFailed(loadingWindow);
+  private finish({ window, isGoingBack }: WindowRequest, failedUrls: readonly string[]): void {
+    if (failedUrls.length === 0) {
+      this.onReady(window, isGoingBack);
+      return;
+    }
+    console.log('加载失败: ', ...failedUrls);
+    this.onFailed(window);
   }
 }
 
+type OnLoaded = (failedUrls: readonly string[]) => void;
+
 /** Loads the package of a window together with its files, or only the files if there is no package. */
-function loadFiles({ packageURL, loaddata }: BaseWindow, done: () => void): void {
+function loadFiles({ packageURL, loaddata }: BaseWindow, done: OnLoaded): void {
   if (packageURL) loadPackage(packageURL, loaddata, done);
   else loader.load(loaddata, { onProgress: logProgress, done });
 }
 
 /** Loads a package and additional files. */
-function loadPackage(path: string, files: readonly FileItem[], done: () => void): void {
+function loadPackage(path: string, files: readonly FileItem[], done: OnLoaded): void {
   // Progress is reported more than once.
   const once = false;
   const progressHandler = Handler.create(null, logProgress, [], once);
-  UiPackageLoader.Instance.Load(path, files, Handler.create(null, done), progressHandler);
+  const onPackageLoaded = (_path: string, items: readonly FileItem[] | null): void => {
+    const failedFiles = files.filter(({ url }) => loader.get(url) === null);
+    done([...(items ? [] : [path]), ...failedFiles.map(({ url }) => url)]);
+  };
+  UiPackageLoader.Instance.Load(path, files, Handler.create(null, onPackageLoaded), progressHandler);
 }
 
 function logProgress(loadedShare: number): void {

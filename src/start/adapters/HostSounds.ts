@@ -9,7 +9,7 @@ export class HostSounds implements SoundOutput {
 
   constructor(private readonly host: MiniGameHost) {
     // The runtime stops all sounds in the background and doesn't start them again.
-    host.onShow(() => {
+    host.onShow?.(() => {
       for (const sound of this.loopingSounds) sound.play();
     });
   }
@@ -23,7 +23,7 @@ export class HostSounds implements SoundOutput {
   }
 
   private play(src: string, loops: number, volume: number, onEnded: () => void): PlayingSound {
-    const sound = this.host.createInnerAudioContext();
+    const sound = this.host.createInnerAudioContext?.();
     if (!sound) {
       onEnded();
       return { volume, stop() {} };

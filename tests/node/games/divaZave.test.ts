@@ -246,6 +246,17 @@ describe('diving', () => {
     expect(save().getBaitNum(FIRST_SEA)).toBe(baitBefore - 1);
   });
 
+  test('after a straight dive, the catch list shows a depth of almost the whole line', () => {
+    diveWithoutFish();
+    catchFish(ICEFISH);
+    runUntilHookIsBack();
+
+    const { m_metresTF } = windows.getOpenWindow(DivaZaveCatchListWindow)!.view;
+    const depthMetres = Number.parseInt(m_metresTF.text, 10);
+    expect(depthMetres).toBeLessThanOrEqual(wholeLineMetres);
+    expect(depthMetres).toBeGreaterThan(0.98 * wholeLineMetres);
+  });
+
   test('the player can start a dive with the action key', () => {
     walkToBow();
 
@@ -763,4 +774,13 @@ test.each([
   }
 
   expect(save().getBaitNum(FIRST_SEA)).toBe(expected);
+});
+
+test('the player has full bait if the save has a damaged time of the last recovery', () => {
+  save().setBaitNum(FIRST_SEA, 3);
+  save().RecoverBaitTime = Number.NaN;
+
+  recoverBait(FIRST_SEA);
+
+  expect(save().getBaitNum(FIRST_SEA)).toBe(10);
 });

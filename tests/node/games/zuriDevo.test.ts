@@ -5,7 +5,7 @@ import { gameClock, input, runFor, runStep } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { loadPackages } from '#tests/harness/loadPackages';
-import { uiRoot } from '#toolkit';
+import { Component, uiRoot } from '#toolkit';
 import figures from '../../../src/games/zuriDevo/content/figures.ts';
 import content from '../../../src/games/zuriDevo/content/zuriDevo.ts';
 import { GameWnd, ZuriDevoUiBinder } from '../../../src/games/zuriDevo/ui/zuriDevo.gen.ts';
@@ -256,6 +256,17 @@ test('the players cannot revive before they reach the first revive point', () =>
     result: 'lost',
     revive: 'none',
   });
+});
+
+test('messages stay in front of the result window', () => {
+  dropIntoWater(scene.player1);
+  dropIntoWater(scene.player2);
+  run(20);
+
+  const message = uiRoot.addChild(new Component());
+  run(20);
+
+  expect(uiRoot.children.at(-1)).toBe(message);
 });
 
 /** Lets a player touch the first revive point. Returns the position of its middle. */

@@ -273,6 +273,19 @@ test('a window whose package fails to load can be opened again', () => {
   expect(openNames()).toEqual(['LoadingWnd']);
 });
 
+test('a window opens even if a file that it does not need fails to load at the same time', () => {
+  class LoadingWnd extends SomeWnd {
+    override packageURL = PACKAGE_PATH;
+  }
+  serve(gamePackage);
+
+  windows.openWindow(LoadingWnd);
+  loader.load([{ url: 'subpack2/sound/missing.mp3', type: 'sound' }]);
+  runFor(LOAD_MS);
+
+  expect(openNames()).toEqual(['LoadingWnd']);
+});
+
 test('the loading screen closes even if the game throws an error', () => {
   serve(gamePackage);
   openGame.mockImplementationOnce(() => {

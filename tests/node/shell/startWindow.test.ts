@@ -198,3 +198,18 @@ test("the privacy text contains the company's name", () => {
   expect(privacyPanel.m_content.text).toContain('某公司');
   expect(privacyPanel.m_content.text).not.toContain('XXX');
 });
+
+// On WeChat, the game starts without asking.
+test.each([
+  { on: 'Douyin', platform: { tt: new FakeRuntime() }, mentionsConsent: true },
+  { on: 'WeChat', platform: { wx: new FakeRuntime() }, mentionsConsent: false },
+])(
+  'on $on, the privacy text says that ads wait for consent: $mentionsConsent',
+  ({ platform, mentionsConsent }) => {
+    openStartWindow(platform);
+
+    const { m_ys: privacyPanel } = WindowMgr.Instance.openWindow(PrivacyWnd).view;
+
+    expect(privacyPanel.m_content.text.includes('您同意')).toBe(mentionsConsent);
+  },
+);

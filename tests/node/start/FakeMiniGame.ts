@@ -10,8 +10,8 @@ import { FakeCanvas } from './FakeCanvas.ts';
 
 type OnTouch = (event: { changedTouches: readonly HostTouch[] }) => void;
 
-/** A package can't contain other types of files. */
-const ALLOWED_EXTENSIONS = ['.png', '.jpg', '.json', '.js', '.mp3', '.ogg', '.ttf', '.bin', '.zip'];
+/** A package can't contain other types of files. Only test packages contain WebP pictures. */
+const ALLOWED_EXTENSIONS = ['.png', '.jpg', '.json', '.js', '.mp3', '.ogg', '.ttf', '.bin', '.zip', '.webp'];
 
 class FakeSound implements HostSound {
   src = '';
@@ -42,7 +42,7 @@ interface Subpackage {
 export class FakeMiniGame extends FakeRuntime {
   /** Files and subpackages that can't be loaded. */
   readonly missingFiles = new Set<string>();
-  /** Folder of each subpackage in game.json. */
+  /** Folder of each subpackage in the runtime's configuration. */
   private readonly subpackages: ReadonlyMap<string, string>;
   /** Folders of the subpackages that have been loaded. */
   private readonly loadedFolders = new Set<string>();
@@ -66,10 +66,12 @@ export class FakeMiniGame extends FakeRuntime {
     private readonly runScript: (file: string) => void,
     /** The storage of the device. Pass it on to simulate another start. */
     readonly stored = new Map<string, string>(),
+    /** Where the runtime looks for the subpackages. */
+    { configFile, listName } = { configFile: 'game.json', listName: 'subpackages' },
   ) {
     super();
-    const { subpackages } = JSON.parse(readFileSync(path.join(folder, 'game.json'), 'utf8'));
-    this.subpackages = new Map(subpackages.map(({ name, root }: Subpackage) => [name, root]));
+    const config = JSON.parse(readFileSync(path.join(folder, configFile), 'utf8'));
+    this.subpackages = new Map(config[listName].map(({ name, root }: Subpackage) => [name, root]));
   }
 
   /** Whether a file can be read now. */
@@ -148,7 +150,7 @@ export class FakeMiniGame extends FakeRuntime {
     if (this.unansweredRequests === 'subpackages') return;
     const root = this.subpackages.get(name);
     if (!root || this.missingFiles.has(name)) {
-      fail?.(root ? 'no network' : 'game.json declares no such subpackage');
+      fail?.(root ? 'no network' : 'the configuration contains no such subpackage');
       return;
     }
     if (!this.loadedFolders.has(root)) this.runScript(`${root}game.js`);
@@ -172,6 +174,7 @@ export class FakeMiniGame extends FakeRuntime {
     this.touchMoveListeners.push(listener);
   }
   onTouchCancel(): void {}
+  onHide(): void {}
   onShow(listener: () => void): void {
     this.showListeners.push(listener);
   }

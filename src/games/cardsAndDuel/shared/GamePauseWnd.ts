@@ -1,11 +1,11 @@
-import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
+import { rulesOf } from '#platform/platformRules';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { Rest, GamePauseWnd as View } from '../ui/Game.gen.ts';
 
 export class GamePauseWnd extends PauseWindow<View> {
-  /** In Xiaomi's apps, this window shows a full-screen ad instead of the native one. */
-  private readonly hasFullScreenAd = PlatMgr.PLATFORM === PlatformType.XmApk;
+  /** Whether this window shows a full-screen ad instead of the native one. */
+  private readonly hasFullScreenAd = rulesOf(PlatMgr.PLATFORM).showsInterstitialInCardPause;
 
   constructor() {
     super(View, {

@@ -17,7 +17,9 @@ export function recoverBait(mapId: number): void {
 /** Returns the recovered bait. If there is any, or the clock was set back, the wait for the next one starts again. */
 function takeRecoveredBait(): number {
   const now = DateUtil.getCrtTime();
-  const recoveredBait = Math.floor((now - GameData.inst.RecoverBaitTime) / BAIT_RECOVERY_MS);
+  // In a damaged save, the time may not be a number.
+  const lastRecovery = Number(GameData.inst.RecoverBaitTime) || 0;
+  const recoveredBait = Math.floor((now - lastRecovery) / BAIT_RECOVERY_MS);
   if (recoveredBait !== 0) GameData.inst.RecoverBaitTime = now;
   return Math.max(0, recoveredBait);
 }

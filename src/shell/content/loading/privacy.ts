@@ -10,8 +10,8 @@ import {
   windowFrame,
 } from '#kit';
 import { park } from '../park.ts';
-import { platformPages } from '../platforms.ts';
-import { privacyText } from './privacyText.ts';
+import { pagesWithoutConsent, platformPages } from '../platforms.ts';
+import { privacyText, privacyTextWithoutConsent } from './privacyText.ts';
 
 const [WIDTH, HEIGHT] = [1060, 700];
 const PAPER_AREA = { x: 44, y: 96, width: WIDTH - 88, height: 484 } as const;
@@ -34,7 +34,7 @@ const frame = component('PrivacyFrame', WIDTH, HEIGHT, {
 /** The complete privacy text. It fits without scrolling. */
 const ysComp = component('ysComp', PAPER_AREA.width, PAPER_AREA.height, {
   id: 'n7w1p',
-  controllers: { c1: ['0'] },
+  controllers: { c1: ['0'], platform: platformPages },
   parts: [
     text(privacyText, {
       name: 'content',
@@ -48,6 +48,11 @@ const ysComp = component('ysComp', PAPER_AREA.width, PAPER_AREA.height, {
       color: park.ink,
       valign: 'middle',
       autoSize: 'shrink',
+      pages: {
+        platform: Object.fromEntries(
+          pagesWithoutConsent.map((page) => [page, { text: privacyTextWithoutConsent }]),
+        ),
+      },
     }),
   ],
 });

@@ -18,10 +18,9 @@ import {
   verticalGradient,
   whiteTextOn,
 } from '#kit';
-import { PlatformType } from '#platform/PlatformType';
 import { pulseInTurn } from '../motions.ts';
 import { park } from '../park.ts';
-import { pageNamesOf, platformPages } from '../platforms.ts';
+import { pagesWithClearDataButton, platformPages } from '../platforms.ts';
 import { runningCatBar } from '../runningCatBar.ts';
 import { letters } from '../scenes/pieces.ts';
 import { titleScene } from './titleScene.ts';
@@ -128,7 +127,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       x: 1106,
       y: 84,
       title: '清除数据',
-      visibleOn: { type: ['start'], platform: pageNamesOf(PlatformType.HwApk, PlatformType.HwRpk) },
+      visibleOn: { type: ['start'], platform: pagesWithClearDataButton },
       ...pinnedRight,
     }),
     place(subtleButton('PrivacyButton', park, 150, 52), {

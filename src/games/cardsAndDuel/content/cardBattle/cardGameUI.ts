@@ -17,6 +17,7 @@ import {
   pinnedRight,
   place,
   pointingHand,
+  privacyButton,
   roundButton,
   text,
   topHint,
@@ -118,7 +119,7 @@ const cardGameUI = component('CardGameUI', 1280, 720, {
       snapsToRows: true,
       ...pinnedCenter,
     }),
-    place(hudButton('CardPrivacy', arenaPalette, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
+    place(privacyButton('CardPrivacy', arenaPalette, 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
     text('经验', { x: 78, y: 66, width: 64, height: 36, ...whiteTextOn(arenaPalette.hud, 24) }),
     place(experienceBar, { name: 'expBar', x: 146, y: 69 }),
     // Between the health bar and the coins.

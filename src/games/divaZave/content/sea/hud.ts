@@ -15,6 +15,7 @@ import {
   pinnedRight,
   place,
   pointingHand,
+  privacyButton,
   roundButton,
   roundButtonFace,
   text,
@@ -163,7 +164,7 @@ const partsByName: Readonly<Record<string, PartSource>> = {
   // Opens the collection
   tjBtn: place(windowButton('BookButton', '#9a6ae0', icon('noto:open-book', 54), '图鉴'), rightPlacement(2)),
   // Shows the privacy policy
-  ysBtn: place(hudButton('PrivacyButton', p, 'question', 64), topPlacement(1)),
+  ysBtn: place(privacyButton('PrivacyButton', p, 64), topPlacement(1)),
   // Adds a shortcut to the home screen of the device
   tableBtn: place(hudButton('TableButton', p, 'plus', 64), topPlacement(3)),
   // Opens the game centre of the platform

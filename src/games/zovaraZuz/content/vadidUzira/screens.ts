@@ -84,7 +84,14 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
   id: 'i4s15x',
   parts: [
     place(vadidUziraScene, { name: 'Scene', index: 0 }),
-    place(joystickArea, { name: 'Joystick', index: 1, x: 18, y: 474, pin: ['start', 'end'] }),
+    place(joystickArea, {
+      name: 'Joystick',
+      index: 1,
+      x: 18,
+      y: 474,
+      pin: ['start', 'end'],
+      initialPages: { directions: 'sideways' },
+    }),
     place(hudButton('NeonPause', neon, 'pause', 60), {
       name: 'pauseBtn',
       index: 2,
@@ -167,7 +174,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       x: 1056,
       ...bonusButtonPosition,
       icon: icon('noto:computer-mouse', 56),
-      title: '点击×2',
+      title: '成长×2',
     }),
     place(videoBonusButton, {
       name: 'fallAD',
