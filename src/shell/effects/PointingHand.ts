@@ -56,7 +56,7 @@ export class PointingHand extends Script {
   }
 
   /** Points at the target from above, or from below and upside down if there is text or no space above it. */
-  private pointAt(target: DisplayObject, parent: DisplayObject): void {
+  protected pointAt(target: DisplayObject, parent: DisplayObject): void {
     const { owner } = this;
     // 0 is the upper edge of the target, 1 the lower edge.
     const yShare = this.shouldPointAtMiddle(target) ? 0.5 : EDGE_DISTANCE_SHARE;

@@ -282,11 +282,11 @@ describe('single player', () => {
     expect(m_hpBar.value).toBe(10 + meat.Hp);
   });
 
-  /** Returns the hint, and whether a hand points at a button. */
+  /** Returns the hint with ordinary spaces, and whether a hand points at a button. */
   const currentHint = () => {
     runFor(1000);
     const { m_hint, m_hand } = soloView().m_gameUI;
-    return { text: m_hint.text, hasHand: m_hand.visible };
+    return { text: m_hint.text.replaceAll('\u00a0', ' '), hasHand: m_hand.visible };
   };
 
   test('the hints lead a new player from the first tree to a stone sword', () => {

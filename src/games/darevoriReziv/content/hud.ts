@@ -100,13 +100,13 @@ export const BattleUI = component('BattleUI', 1280, 720, {
     list(BagSlot, {
       name: 'bagList',
       index: 9,
-      // Exactly five slots are visible.
-      x: 268,
+      // The sixth slot is cut off, so that the player notices that the bag can be scrolled.
+      x: 262,
       y: 626,
-      width: 444,
+      width: 462,
       height: 86,
       layout: 'row',
-      gap: 6,
+      gap: 3,
       scroll: 'x',
       select: 'none',
       pin: ['middle', 'end'],

@@ -209,7 +209,7 @@ export const HUD = component('HUD', 1280, 720, {
     place(BagList, { name: 'bagList', x: 400, y: 628, pin: ['middle', 'end'] }),
     place(attackButton, { name: 'atkBtn', x: 1166, y: 600, pin: ['end', 'end'] }),
     placeRoundButton('shopHandBtn', 'enter', 1036, 520),
-    placeRoundButton('handBtn', 'fetch', 1106, 424),
+    placeRoundButton('handBtn', 'fetch', 1206, 424),
     place(goButton, { name: 'goBtn', ...belowPauseButton(0) }),
     place(goHomeButton, { name: 'goHomeBtn', ...belowPauseButton(1) }),
     place(timedBoostButton, {

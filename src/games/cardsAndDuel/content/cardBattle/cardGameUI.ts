@@ -37,8 +37,11 @@ const heroHpBar = lifeBar('CardHeroHp', arenaPalette, icon('noto:red-heart', 46)
 const experienceBar = hpBar('CardExpBar', arenaPalette, 206, 30, 'xp');
 
 const CARD_GAP = 10;
-/** Number of cards that are visible at the same time. */
-const VISIBLE_CARD_COUNT = 6;
+/**
+ * Number of cards that are visible at the same time. One is cut off, so that the player notices that the list can be
+ * scrolled. Less than half of it is visible, so that the list can also stop at its end.
+ */
+const VISIBLE_CARD_COUNT = 6.4;
 const CARD_LIST_AREA = {
   x: 396,
   y: 720 - CARD_SIZE.height - 10,

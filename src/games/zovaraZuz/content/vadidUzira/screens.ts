@@ -37,13 +37,14 @@ const pinnedBottomCenter = { pin: ['middle', 'end'] } as const;
 /** Below the counters. Next to the bag, short messages would cover the buttons. */
 const bonusButtonPosition = { y: 84, ...pinnedRight } as const;
 
-const bagList = list(bagSlot('ClickSlot', neon, 82), {
+/** The sixth slot is partly visible, so that the player notices that the bag can be scrolled. */
+const bagList = list(bagSlot('ClickSlot', neon, 76), {
   name: 'list',
   index: 2,
   x: 13,
-  y: 61,
+  y: 64,
   width: 426,
-  height: 82,
+  height: 76,
   layout: 'row',
   gap: 4,
   scroll: 'x',
