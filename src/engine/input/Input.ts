@@ -127,13 +127,13 @@ export class Input {
     return topObject?.touchable === true && isPartOf(topObject, object);
   }
 
-  /** Whether nothing covers the centre of an object. Then its key can press it, and usually a finger, too. */
+  /** Whether an object can be pressed, for example by its key, because nothing covers its centre. */
   canPress(object: DisplayObject): boolean {
     const { x, y } = object.middleIn(stage);
     return this.isTouchOn(object, { id: MOUSE_ID, x, y });
   }
 
-  /** Whether a tap on the centre of an object would reach it. False for a moment if the area is blocked. */
+  /** Like `canPress`, but false while fingers and the mouse are ignored there. */
   canTap(object: DisplayObject): boolean {
     return this.canPress(object) && !this.isBlocked(object.middleIn(stage));
   }
