@@ -8,10 +8,11 @@ import { driver, gameClock, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { launchNames } from '#shell/launch/launch';
+import { LauncherWnd } from '#shell/launcher/LauncherWnd';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { allContent } from '#tests/harness/allContent';
-import { click, tapAt } from '#tests/harness/fingers';
+import { click, clickFirstAvailable, tapAt } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import '../../../src/games.ts';
@@ -194,14 +195,19 @@ function* visibleState(object: DisplayObject, path = ''): Generator<string> {
 /** Boosts whose remaining time is shown on buttons. */
 const RUNNING_BOOSTS = { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 };
 
-/** Starts a game, with a few boosts, and plays it for a few seconds. */
-function playBriefly({ game, steps = [] }: PauseCase): void {
-  Object.assign(GameData.inst, RUNNING_BOOSTS);
-  startGame(game, ...contentOfAllGames);
+/** Clicks buttons or walks to the right. */
+function follow(steps: PauseCase['steps'] = []): void {
   for (const step of steps) {
     if (typeof step === 'number') holdKeys(step, D);
     else click(step);
   }
+}
+
+/** Starts a game, with a few boosts, and plays it for a few seconds. */
+function playBriefly({ game, steps }: PauseCase): void {
+  Object.assign(GameData.inst, RUNNING_BOOSTS);
+  startGame(game, ...contentOfAllGames);
+  follow(steps);
   runFor(5000);
   holdKeys(700, D, J);
 }
@@ -216,12 +222,18 @@ function expectGameToStandStill({ window }: PauseCase): void {
   expect([...visibleState(view)]).toEqual(stateAtPause);
 }
 
-test.each(pauseCases)('the game $game stands still while its pause window is open', (row) => {
+/** Buttons of pause windows that continue the game. */
+const RESUME_BUTTONS = ['continueBtn', 'continue', 'goOnBtn', 'reBtn', 'closeBtn'];
+
+test.each(pauseCases)('the game $game stands still until the player closes its pause window', (row) => {
   playBriefly(row);
 
   click(`${row.window}/pauseBtn`);
 
   expectGameToStandStill(row);
+  clickFirstAvailable(...RESUME_BUTTONS);
+  expect(driver.windows().at(-1)).toBe(row.window);
+  expect(gameClock.paused).toBe(false);
 });
 
 test.each(reviveCases)('the game $game stands still while a dead player can choose to revive', (row) => {
@@ -230,6 +242,75 @@ test.each(reviveCases)('the game $game stands still while a dead player can choo
   row.openReviveWindow();
 
   expectGameToStandStill(row);
+});
+
+/** Buttons that lead to the launcher or towards it, the most direct ones first. */
+const LEAVE_BUTTONS = ['homeBtn', 'backBtn', 'outBtn', 'BtnOut', 'close', 'pauseBtn', 'closeBtn'];
+/** The player may have to leave some windows one by one. */
+const MAX_CLICKS_TO_LEAVE = 4;
+
+/** Opens the launcher and a game. If the game is one of `pauseCases`, also opens its pause window. */
+function openFromLauncher(name: string): void {
+  startGame(name, ...contentOfAllGames);
+  driver.goHome();
+  open(LauncherWnd)();
+  driver.launch(name);
+  runFor(OPENING_MS);
+  const pauseCase = pauseCases.find(({ game }) => name === `launch${game}`);
+  if (!pauseCase) return;
+  follow(pauseCase.steps);
+  click(`${pauseCase.window}/pauseBtn`);
+  runFor(1000);
+}
+
+test.each(launchNames())('%s: the player can go back to the launcher', (name) => {
+  openFromLauncher(name);
+
+  for (let i = 0; i < MAX_CLICKS_TO_LEAVE && driver.windows().at(-1) !== 'LauncherWnd'; i++) {
+    clickFirstAvailable(...LEAVE_BUTTONS);
+    runFor(1000);
+  }
+
+  expect(driver.windows()).toEqual(['LauncherWnd']);
+  expect(gameClock.paused).toBe(false);
+});
+
+/** The counter for each kind of coins, and the buttons that lead to it. */
+const coinCounters = [
+  { game: 'Annoying', coins: 'cmCoin', counter: 'AnnoyingRoleSelectWnd/coin' },
+  { game: 'CardBattle', coins: 'cardCoin', counter: 'CardBattleWnd/gameUI/cardCoin' },
+  {
+    game: 'ChineseFishing',
+    coins: 'CFishCoin',
+    counter: 'FishingLevelWnd/coinTF',
+    steps: ['ChineseFishingHomeWnd/levelBtn'],
+  },
+  { game: 'DarevoriReziv', coins: 'UIWordCoin', counter: 'DarevoriRezivGameWnd/gameUI/coin' },
+  { game: 'DouLuo', coins: 'DlCoin', counter: 'DouLuoGameWnd/gameUI/coin' },
+  { game: 'DuVu', coins: 'DuvuCoin', counter: 'DuVuGameWnd/gameUI/coin' },
+  { game: 'HjmWorld', coins: 'HjmwCoin', counter: 'HjmWorldSoloWnd/gameUI/coin' },
+  { game: 'HjmWorld', coins: 'HjmwDiamond', counter: 'HjmWorldSoloWnd/gameUI/diamond' },
+  { game: 'Mao', coins: 'CoinMao', counter: 'MaoHomeWnd/coin' },
+  { game: 'Mining', coins: 'MiningCoin', counter: 'MiningGameWnd/gameUI/coin' },
+  { game: 'RirUzav', coins: 'RirUzavCoin', counter: 'RirUzavGameWnd/gameUI/cash' },
+  {
+    game: 'RivivuZivo',
+    coins: 'RivivuZivoCoin',
+    counter: 'RivivuZivoHomeWnd/cash',
+    steps: ['RivivuZivoModeSelectWnd/oneBtn'],
+  },
+  { game: 'School', coins: 'SchoolCoin', counter: 'SchoolGameWnd/gameUI/coin' },
+  { game: 'ZaRUD', coins: 'zaRUDGold', counter: 'ZaRudGameWnd/gameUI/coin' },
+  { game: 'ZavIrov', coins: 'xCoin', counter: 'ZavIrovHomeWnd/coin' },
+] as const;
+
+test.each(coinCounters)('$game: the counter follows the value of $coins', (row) => {
+  startGame(row.game, ...contentOfAllGames);
+  if ('steps' in row) follow(row.steps);
+
+  GameData.inst[row.coins] = 321;
+
+  expect(driver.find(row.counter)?.text).toContain('321');
 });
 
 /** Something that the player has paid for or earned, but not received when the page closes. */
