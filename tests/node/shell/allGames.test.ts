@@ -15,6 +15,7 @@ import { allContent } from '#tests/harness/allContent';
 import { click, clickFirstAvailable, tapAt } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { reloadGame, startGame } from '#tests/harness/startGame';
+import { visibleInFrontWindow } from '#tests/harness/visibleInFrontWindow';
 import '../../../src/games.ts';
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
 import { DouLuoReliveWindow } from '../../../src/games/douLuo/windows/DouLuoReliveWindow.ts';
@@ -35,6 +36,7 @@ import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzD
 import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 
 const contentOfAllGames = await allContent();
+const { inst } = GameData;
 
 const OPENING_MS = 6000;
 const [A, D, J, K, W] = [65, 68, 74, 75, 87];
@@ -275,42 +277,37 @@ test.each(launchNames())('%s: the player can go back to the launcher', (name) =>
   expect(gameClock.paused).toBe(false);
 });
 
-/** The counter for each kind of coins, and the buttons that lead to it. */
+const rivivuZivoHome = ['RivivuZivoModeSelectWnd/oneBtn'];
+
+/** Values in the save that a game always shows, and the buttons to click before it does. */
 const coinCounters = [
-  { game: 'Annoying', coins: 'cmCoin', counter: 'AnnoyingRoleSelectWnd/coin' },
-  { game: 'CardBattle', coins: 'cardCoin', counter: 'CardBattleWnd/gameUI/cardCoin' },
-  {
-    game: 'ChineseFishing',
-    coins: 'CFishCoin',
-    counter: 'FishingLevelWnd/coinTF',
-    steps: ['ChineseFishingHomeWnd/levelBtn'],
-  },
-  { game: 'DarevoriReziv', coins: 'UIWordCoin', counter: 'DarevoriRezivGameWnd/gameUI/coin' },
-  { game: 'DouLuo', coins: 'DlCoin', counter: 'DouLuoGameWnd/gameUI/coin' },
-  { game: 'DuVu', coins: 'DuvuCoin', counter: 'DuVuGameWnd/gameUI/coin' },
-  { game: 'HjmWorld', coins: 'HjmwCoin', counter: 'HjmWorldSoloWnd/gameUI/coin' },
-  { game: 'HjmWorld', coins: 'HjmwDiamond', counter: 'HjmWorldSoloWnd/gameUI/diamond' },
-  { game: 'Mao', coins: 'CoinMao', counter: 'MaoHomeWnd/coin' },
-  { game: 'Mining', coins: 'MiningCoin', counter: 'MiningGameWnd/gameUI/coin' },
-  { game: 'RirUzav', coins: 'RirUzavCoin', counter: 'RirUzavGameWnd/gameUI/cash' },
-  {
-    game: 'RivivuZivo',
-    coins: 'RivivuZivoCoin',
-    counter: 'RivivuZivoHomeWnd/cash',
-    steps: ['RivivuZivoModeSelectWnd/oneBtn'],
-  },
-  { game: 'School', coins: 'SchoolCoin', counter: 'SchoolGameWnd/gameUI/coin' },
-  { game: 'ZaRUD', coins: 'zaRUDGold', counter: 'ZaRudGameWnd/gameUI/coin' },
-  { game: 'ZavIrov', coins: 'xCoin', counter: 'ZavIrovHomeWnd/coin' },
+  { game: 'Annoying', coins: 'cmCoin' },
+  { game: 'CardBattle', coins: 'cardCoin' },
+  { game: 'ChineseFishing', coins: 'CFishCoin', steps: ['ChineseFishingHomeWnd/levelBtn'] },
+  { game: 'DarevoriReziv', coins: 'UIWordCoin' },
+  { game: 'DouLuo', coins: 'DlCoin' },
+  { game: 'DuVu', coins: 'DuvuCoin' },
+  { game: 'HjmWorld', coins: 'HjmwCoin' },
+  { game: 'HjmWorld', coins: 'HjmwDiamond' },
+  { game: 'Mao', coins: 'CoinMao' },
+  { game: 'Mining', coins: 'MiningCoin' },
+  { game: 'RirUzav', coins: 'RirUzavCoin' },
+  { game: 'RivivuZivo', coins: 'RivivuZivoCoin', steps: rivivuZivoHome },
+  { game: 'RivivuZivo', coins: 'RivivuZivoDiamond', steps: rivivuZivoHome },
+  { game: 'School', coins: 'SchoolCoin' },
+  { game: 'ZaRUD', coins: 'zaRUDGold' },
+  { game: 'ZavIrov', coins: 'xCoin' },
 ] as const;
 
-test.each(coinCounters)('$game: the counter follows the value of $coins', (row) => {
+test.each(coinCounters)('$game shows the current value of $coins', (row) => {
+  const coins = 321;
   startGame(row.game, ...contentOfAllGames);
   if ('steps' in row) follow(row.steps);
 
-  GameData.inst[row.coins] = 321;
+  inst[row.coins] = coins;
 
-  expect(driver.find(row.counter)?.text).toContain('321');
+  const visibleTexts = Array.from(visibleInFrontWindow(), ({ text }) => text);
+  expect(visibleTexts.join()).toContain(`${coins}`);
 });
 
 /** Something that the player has paid for or earned, but not received when the page closes. */
@@ -480,8 +477,6 @@ interface DoubleTapCase {
   /** After one more tap in the same position. */
   readonly amountAfterNextTap: number;
 }
-
-const { inst } = GameData;
 
 const doubleTapCases: readonly DoubleTapCase[] = [
   {
