@@ -3,6 +3,7 @@ import { expect } from 'vitest';
 import { driver, input } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { SaveStore } from '#savedata/SaveStore';
+import { findDeadButton } from './findDeadButton.ts';
 
 /** Id of the finger that tests use by default. Any id works, except that of the mouse. */
 const FIRST_FINGER = 1;
@@ -16,7 +17,7 @@ export class OutOfReachError extends Error {}
 
 /**
  * Waits until an object can be pressed, then taps it: `click('ZuriDevoGameWnd/pauseBtn')`. Also checks that the game has
- * stored every change of its save by then.
+ * stored every change of its save by then, and that no visible button is without a function.
  */
 export function click(path: string): void {
   runUntilPressable(path);
@@ -24,6 +25,7 @@ export function click(path: string): void {
   driver.advance(TAP_DURATION_MS);
   liftFinger();
   const { gameData } = GameData.inst;
+  expect(findDeadButton()?.name, `button without a function after ${path}`).toBeUndefined();
   const storedText = SaveStore.inst.getData() ?? '{}';
   if (gameData)
     expect(playerProgress(storedText), `stored after ${path}`).toEqual(
