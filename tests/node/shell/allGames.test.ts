@@ -224,18 +224,12 @@ function expectGameToStandStill({ window }: PauseCase): void {
   expect([...visibleState(view)]).toEqual(stateAtPause);
 }
 
-/** Buttons of pause windows that continue the game. */
-const RESUME_BUTTONS = ['continueBtn', 'continue', 'goOnBtn', 'reBtn', 'closeBtn'];
-
-test.each(pauseCases)('the game $game stands still until the player closes its pause window', (row) => {
+test.each(pauseCases)('the game $game stands still while its pause window is open', (row) => {
   playBriefly(row);
 
   click(`${row.window}/pauseBtn`);
 
   expectGameToStandStill(row);
-  clickFirstAvailable(...RESUME_BUTTONS);
-  expect(driver.windows().at(-1)).toBe(row.window);
-  expect(gameClock.paused).toBe(false);
 });
 
 test.each(reviveCases)('the game $game stands still while a dead player can choose to revive', (row) => {
@@ -246,33 +240,34 @@ test.each(reviveCases)('the game $game stands still while a dead player can choo
   expectGameToStandStill(row);
 });
 
-/** Buttons that lead to the launcher or towards it, the most direct ones first. */
-const LEAVE_BUTTONS = ['homeBtn', 'backBtn', 'outBtn', 'BtnOut', 'close', 'pauseBtn', 'closeBtn'];
+/** Buttons that close a pause window. */
+const RESUME_BUTTONS = ['continueBtn', 'continue', 'goOnBtn', 'goOnbtn', 'reBtn', 'yesBtn', 'closeBtn'];
+/** Buttons that lead towards the launcher, the most direct ones first. Only games have a pause button. */
+const LEAVE_BUTTONS = ['pauseBtn', 'homeBtn', 'noBtn', 'backBtn', 'outBtn', 'BtnOut', 'close', 'closeBtn'];
 /** The player may have to leave some windows one by one. */
 const MAX_CLICKS_TO_LEAVE = 4;
 
-/** Opens the launcher and a game. If the game is one of `pauseCases`, also opens its pause window. */
-function openFromLauncher(name: string): void {
+function clickAndWait(buttons: readonly string[]): boolean {
+  const hasClicked = clickFirstAvailable(...buttons);
+  runFor(1000);
+  return hasClicked;
+}
+
+test.each(launchNames())('%s: the player can continue after a pause, and go back to the launcher', (name) => {
   startGame(name, ...contentOfAllGames);
   driver.goHome();
   open(LauncherWnd)();
   driver.launch(name);
   runFor(OPENING_MS);
-  const pauseCase = pauseCases.find(({ game }) => name === `launch${game}`);
-  if (!pauseCase) return;
-  follow(pauseCase.steps);
-  click(`${pauseCase.window}/pauseBtn`);
-  runFor(1000);
-}
+  follow(pauseCases.find(({ game }) => name === `launch${game}`)?.steps);
+  runFor(OPENING_MS);
 
-test.each(launchNames())('%s: the player can go back to the launcher', (name) => {
-  openFromLauncher(name);
+  const windowsOfGame = driver.windows();
+  if (clickAndWait(['pauseBtn'])) clickAndWait(RESUME_BUTTONS);
+  expect(driver.windows()).toEqual(windowsOfGame);
 
-  for (let i = 0; i < MAX_CLICKS_TO_LEAVE && driver.windows().at(-1) !== 'LauncherWnd'; i++) {
-    clickFirstAvailable(...LEAVE_BUTTONS);
-    runFor(1000);
-  }
-
+  for (let i = 0; i < MAX_CLICKS_TO_LEAVE && driver.windows().at(-1) !== 'LauncherWnd'; i++)
+    clickAndWait(LEAVE_BUTTONS);
   expect(driver.windows()).toEqual(['LauncherWnd']);
   expect(gameClock.paused).toBe(false);
 });
@@ -423,8 +418,8 @@ const endingCases: readonly EndingCase[] = [
   {
     ...checkpointCase,
     game: 'ZoreravMeat',
-    leaveButton: 'MeatResultWnd/closeBtn',
-    remainingWindows: ['ZoreravMeatGameWnd'],
+    leaveButton: 'MeatResultWnd/homeBtn',
+    remainingWindows: [],
   },
   {
     game: 'ZuriDevo',
