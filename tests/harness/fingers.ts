@@ -21,17 +21,21 @@ export class OutOfReachError extends Error {}
  */
 export function click(path: string): void {
   runUntilPressable(path);
+  expectAllButtonsToWork();
   press(path);
   driver.advance(TAP_DURATION_MS);
   liftFinger();
+  expectAllButtonsToWork();
   const { gameData } = GameData.inst;
-  expect(findDeadButton()?.name, `button without a function after ${path}`).toBeUndefined();
   const storedText = SaveStore.inst.getData() ?? '{}';
   if (gameData)
     expect(playerProgress(storedText), `stored after ${path}`).toEqual(
       playerProgress(JSON.stringify(gameData)),
     );
 }
+
+const expectAllButtonsToWork = () =>
+  expect(findDeadButton()?.name, 'button without a function').toBeUndefined();
 
 /**
  * Returns a save without the parts that change even if the player does nothing: the time, the rivals' scores, and the empty
