@@ -1,4 +1,7 @@
+import path from 'node:path';
+import { cacheFolder } from './cache.ts';
 import { exitWithError } from './exitWithError.ts';
+import { runExclusively } from './runExclusively.ts';
 import { buildPackage } from './site/buildPackage.ts';
 import { formatSizes } from './site/packageSizes.ts';
 import type { Target } from './site/targets.ts';
@@ -15,7 +18,9 @@ const target = targetsByName.get(targetName);
 if (!target) exitWithError(`Unknown target "${targetName}". Available: ${Object.keys(targets).join(', ')}`);
 
 const folder = targetName === undefined ? 'dist' : `dist-${targetName}`;
-const { problems, notices, sizes } = await buildPackage(folder, target);
+const { problems, notices, sizes } = await runExclusively(path.join(cacheFolder, 'builds', folder), () =>
+  buildPackage(folder, target),
+);
 for (const problem of problems) console.error(problem);
 if (problems.length) {
   console.error(`The build has failed, and ${folder}/ has not been changed.`);

@@ -2,7 +2,6 @@ import { readFile, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { afterEach, expect, test, vi } from 'vitest';
 import { cachedFolder, cacheKeyOf, exists } from './cache.ts';
-import { addVersionToLinks } from './site/addVersionToLinks.ts';
 
 const key = cacheKeyOf('a test of the cache');
 const fill = vi.fn((folder: string) => writeFile(path.join(folder, 'note'), 'made'));
@@ -34,19 +33,4 @@ test('if filling a cached folder fails, no folder is left', async () => {
 
   await expect(failedAttempt).rejects.toThrow('no more room');
   expect(await exists(folder)).toBe(false);
-});
-
-test('the page gets new links when a linked file changes, so that browsers load the new file', async () => {
-  const folder = await cachedFolder(key, fill);
-  const page = path.join(folder, 'index.html');
-  const pageFor = async (content: string) => {
-    await writeFile(path.join(folder, 'note'), content);
-    await writeFile(page, '<script src="note">');
-    await addVersionToLinks(folder);
-    return readFile(page, 'utf8');
-  };
-
-  const pageBefore = await pageFor('old');
-  const pageAfter = await pageFor('new');
-  expect(pageAfter).not.toBe(pageBefore);
 });

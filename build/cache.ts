@@ -14,7 +14,9 @@ export const cacheFolder = path.resolve('.cache');
 const FOLDERS_WITH_OLD_ENTRIES = ['made', 'listings', 'code'];
 const MAX_UNUSED_MS = 14 * 24 * 60 * 60 * 1000;
 
-/** The package that the browser tests play. */
+/** The files of the package for the browser tests, before they become a release. */
+export const testSiteFolder = path.join(cacheFolder, 'testSite');
+/** The release that the browser tests play. */
 export const testPackageFolder = path.join(cacheFolder, 'tested');
 
 export function cacheKeyOf(...inputs: readonly unknown[]): string {

@@ -1,11 +1,11 @@
 import { spawn } from 'node:child_process';
-import { readdir } from 'node:fs/promises';
+import { cp, readdir, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { findBrowser } from './browser.ts';
-import { testPackageFolder } from './cache.ts';
+import { testPackageFolder, testSiteFolder } from './cache.ts';
 import { exitWithError } from './exitWithError.ts';
 import { progressLogger } from './progressLogger.ts';
-import { addVersionToLinks } from './site/addVersionToLinks.ts';
+import { createRelease } from './site/createRelease.ts';
 import { Site } from './site/Site.ts';
 import { testTarget } from './site/targets.ts';
 import { BROWSER_TEST_FOLDER, testsOf } from './testsOf.ts';
@@ -37,7 +37,7 @@ const packageChecks: readonly Check[] = [
   ...testChecks('tests in the browser', 'browser', (test) => test.startsWith(BROWSER_TEST_FOLDER)),
 ];
 
-const site = await Site.open(testPackageFolder, { isDevelopment: false, target: testTarget });
+const site = await Site.open(testSiteFolder, { isDevelopment: false, target: testTarget });
 // All checks need the component classes, so write them first.
 const descriptionProblems = await site.readContentAndWriteClasses();
 // Check the sources while the content for the tests is being built.
@@ -69,7 +69,9 @@ async function buildTestPackage(): Promise<string[]> {
     site.content.buildAll(entries, progressLogger(entries.length)),
   ]);
   await site.close();
-  await addVersionToLinks(testPackageFolder);
+  await rm(testPackageFolder, { recursive: true, force: true });
+  await cp(testSiteFolder, testPackageFolder, { recursive: true });
+  await createRelease(testPackageFolder);
   return [...scriptProblems, ...contentProblems];
 }
 

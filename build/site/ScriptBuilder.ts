@@ -1,6 +1,6 @@
 import { readFile, stat } from 'node:fs/promises';
 import path from 'node:path';
-import type { BuildOptions, Plugin } from 'esbuild';
+import type { BuildOptions, Metafile, Plugin } from 'esbuild';
 import { build, transform } from 'esbuild';
 import { writeFileAtomically } from '../cache.ts';
 import type { Library } from './libraries.ts';
@@ -57,6 +57,7 @@ interface ScriptSource {
 interface BuiltScript {
   readonly code: string;
   readonly inputFiles: readonly string[];
+  readonly npmPackages: readonly string[];
   readonly buildStartMs: number;
 }
 
@@ -82,8 +83,15 @@ export class ScriptBuilder {
     ]);
   }
 
+  /** The names of the npm packages whose code is in the scripts. */
+  get npmPackages(): string[] {
+    const packages = [...this.builtScripts.values()].flatMap((script) => script.npmPackages);
+    return [...new Set(packages)].sort();
+  }
+
   private writeLibrary({ name, modules }: Library, names: SharedExports): Promise<void> {
-    const code = libraryCode(modules, names);
+    const isConnected = name === 'engine' && this.target.isConnectedInEngine;
+    const code = isConnected ? connectedCode(libraryCode(modules, names)) : libraryCode(modules, names);
     // A library contains its own modules, and takes all others from earlier libraries.
     const otherNames = new Map(names);
     for (const module of modules) otherNames.delete(module);
@@ -110,7 +118,8 @@ export class ScriptBuilder {
     await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
     const inputFiles = Object.keys(metafile.inputs);
     // The next call bundles the script again if a source has changed since `buildStartMs`.
-    this.builtScripts.set(file, { code: source.code, inputFiles, buildStartMs });
+    const npmPackages = npmPackagesIn(metafile);
+    this.builtScripts.set(file, { code: source.code, inputFiles, npmPackages, buildStartMs });
   }
 
   private bundleOptions(file: string, { code, plugins, wrapper }: ScriptSource): BuildOptions {
@@ -153,6 +162,21 @@ const staticFieldsPlugin: Plugin = {
       return { contents: code, loader: 'js' };
     }),
 };
+
+/** Returns the npm packages that a bundle contains code of. */
+function npmPackagesIn({ outputs }: Metafile): string[] {
+  const files = Object.values(outputs).flatMap(({ inputs }) => Object.keys(inputs));
+  return files.flatMap((file) => /node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file)?.[1] ?? []);
+}
+
+/** Adds the connection to a mini-game runtime before and after the code of the engine. */
+function connectedCode(engineCode: string): string {
+  return [
+    `import './${ADAPTER_FOLDER}/beforeEngine.ts';`,
+    engineCode,
+    `import './${ADAPTER_FOLDER}/afterEngine.ts';`,
+  ].join('\n');
+}
 
 /** Returns 0 for inputs that are not files. */
 function changeTimeMsOf(file: string): Promise<number> {

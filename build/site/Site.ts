@@ -95,6 +95,11 @@ export class Site {
     return this.entriesForTarget.filter((entry) => !isShellEntry(entry));
   }
 
+  /** The names of the npm packages whose code is in the scripts. */
+  get npmPackages(): string[] {
+    return this.scripts.npmPackages;
+  }
+
   close(): Promise<void> {
     return this.content.close();
   }

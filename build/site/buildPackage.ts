@@ -3,7 +3,7 @@ import path from 'node:path';
 import { cacheFolder, writeFileAtomically } from '../cache.ts';
 import type { ContentEntry } from '../content/worker.ts';
 import { progressLogger } from '../progressLogger.ts';
-import { addVersionToLinks } from './addVersionToLinks.ts';
+import { createRelease } from './createRelease.ts';
 import { creditsText } from './creditsText.ts';
 import { findManifestProblems, updateManifest } from './manifest.ts';
 import type { PackageSizes } from './packageSizes.ts';
@@ -63,14 +63,14 @@ async function buildInEmptyFolder(
   await site.close();
   if (problems.length > 0) return { problems, games };
 
-  if (target.isCachedByBrowsers) await addVersionToLinks(folder);
   if (target.limits) await createSubpackages(folder, games, target);
-  await addFileList(folder);
+  const releaseFolder = target.startedBy.includes('page') ? await createRelease(folder) : '';
+  await addFileList(folder, releaseFolder);
   return { problems, games };
 }
 
-async function writeCredits({ content, folder }: Site, { limits }: Target): Promise<void> {
-  const text = await creditsText(await content.credits());
+async function writeCredits({ content, folder, npmPackages }: Site, { limits }: Target): Promise<void> {
+  const text = await creditsText(await content.credits(), npmPackages);
   // Some mini-game platforms don't accept text files.
   if (limits) await writeFileAtomically(path.join(folder, 'credits.json'), JSON.stringify(text.split('\n')));
   else await writeFileAtomically(path.join(folder, 'credits.txt'), text);

@@ -2,7 +2,7 @@ import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { findManifestProblems, updateManifest } from './manifest.ts';
+import { updateManifest } from './manifest.ts';
 import { subpackagesFor } from './subpackages.ts';
 
 let folder: string;
@@ -39,10 +39,4 @@ test('a quick game gets a manifest, which keeps the entries that the operator fi
     'games/toad/',
   ]);
   expect(await readFile(path.join(folder, 'logo.png'), 'utf8')).toBe('the logo of the operator');
-});
-
-test('a manifest with a typing mistake is reported', async () => {
-  await writeFile(path.join(folder, 'manifest.json'), '{ "package": "org.pond", }');
-
-  expect(await findManifestProblems(folder)).toEqual([expect.stringContaining('manifest.json: ')]);
 });

@@ -23,15 +23,15 @@ async function writeFiles(folder: string, files: Files): Promise<void> {
 }
 
 /** Makes a build with these files, and puts it into the output folder. */
-async function build(files: Files): Promise<void> {
+async function build(files: Files, releaseFolder?: string): Promise<void> {
   const newFolder = await mkdtemp(path.join(temporaryFolder, 'new-'));
   await writeFiles(newFolder, files);
-  await addFileList(newFolder);
+  await addFileList(newFolder, releaseFolder);
   await replaceBuild(newFolder, outputFolder);
 }
 
 async function contentsOf(folder: string): Promise<Files> {
-  const files = (await filesIn(folder)).filter((file) => file !== 'built-files.json');
+  const files = (await filesIn(folder)).filter((file) => path.basename(file) !== 'built-files.json');
   const contents = files.map(async (file) => [file, await readFile(path.join(folder, file), 'utf8')]);
   return Object.fromEntries(await Promise.all(contents));
 }
@@ -54,6 +54,13 @@ test('a new build replaces the previous one, but keeps the files of the operator
   const files = { ...operatorFiles, 'game.js': 'new', 'logo.png': 'the logo of the operator' };
   expect(await contentsOf(outputFolder)).toEqual(files);
   expect(await backups()).toEqual({});
+});
+
+test('a new release replaces the previous one, which has another folder', async () => {
+  await build({ 'index.html': 'old', 'old/page.js': '' }, 'old');
+  await build({ 'index.html': 'new', 'new/page.js': '' }, 'new');
+
+  expect(await contentsOf(outputFolder)).toEqual({ 'index.html': 'new', 'new/page.js': '' });
 });
 
 test('a file of the operator is copied to another folder before a build replaces it', async () => {

@@ -1,46 +1,62 @@
 import { createHash } from 'node:crypto';
-import { copyFile, mkdir, readFile, rm, rmdir } from 'node:fs/promises';
+import { copyFile, mkdir, readdir, readFile, rm, rmdir } from 'node:fs/promises';
 import path from 'node:path';
 import { writeFileAtomically } from '../cache.ts';
 import { filesIn } from './subpackages.ts';
 
-/** Lists the files of a build, in its folder. All other files belong to the operator. */
+/** Each build contains a list of its files. All other files belong to the operator. */
 const FILE_LIST = 'built-files.json';
 const HASH_LENGTH = 10;
-/** Replaces the hash of a file while it is being written. After an interruption, the file may be incomplete. */
-const UNFINISHED = 'unfinished';
+/**
+ * Stands for any content of a file: of the list itself, and of files that are being written. After an interruption, these
+ * may be incomplete.
+ */
+const ANY_CONTENT = 'any';
 
 /** The hash of each file, by its path. */
 type FileHashes = Readonly<Record<string, string>>;
 
-/** Adds the list of its files to a new build. */
-export async function addFileList(newFolder: string): Promise<void> {
-  const hashes: Record<string, string> = {};
+/** Adds the list of its files to a new build. With releases, the list is in the folder of the release. */
+export async function addFileList(newFolder: string, releaseFolder = ''): Promise<void> {
+  const list = path.join(releaseFolder, FILE_LIST);
+  const hashes: Record<string, string> = { [list]: ANY_CONTENT };
   for (const file of await filesIn(newFolder)) hashes[file] = await hashOf(path.join(newFolder, file));
-  await saveFileList(newFolder, hashes);
+  await saveFileList(path.join(newFolder, list), hashes);
 }
 
 /**
  * Replaces the previous build in the output folder with a new one. The operator's own files stay. If the new build has
- * a file with the same path, the operator's file is copied to another folder first. Returns a message if that happens.
+ * a file with the same path, the operator's file is copied to another folder first. Returns messages about such files.
  */
 export async function replaceBuild(newFolder: string, outputFolder: string): Promise<string[]> {
-  const previousFiles = await readFileList(outputFolder);
-  const newFiles = await readFileList(newFolder);
+  const previousFiles = await readFileLists(outputFolder);
+  const newFiles = await readFileLists(newFolder);
   const { outdatedFiles, replacedFiles } = await compareFiles(outputFolder, previousFiles, newFiles);
-  const backupFolder = `${outputFolder}-replaced/${new Date().toISOString().replaceAll(':', '-')}`;
-  await copyFiles(replacedFiles, outputFolder, backupFolder);
+  const notices = await backUpFiles(replacedFiles, outputFolder);
 
-  const newPaths = Object.keys(newFiles);
-  const unfinishedFiles = Object.fromEntries(newPaths.map((file) => [file, UNFINISHED]));
-  await saveFileList(outputFolder, { ...previousFiles, ...unfinishedFiles });
+  const newList = Object.keys(newFiles).find((file) => path.basename(file) === FILE_LIST)!;
+  const newPaths = Object.keys(newFiles).filter((file) => file !== newList);
+  // Until all files are in place, the list also contains the previous ones.
+  const unfinishedFiles = Object.fromEntries(newPaths.map((file) => [file, ANY_CONTENT]));
+  await saveFileList(path.join(outputFolder, newList), { ...previousFiles, ...unfinishedFiles });
   await copyFiles(newPaths, newFolder, outputFolder);
   for (const file of outdatedFiles) await removeFile(outputFolder, file);
-  await saveFileList(outputFolder, newFiles);
+  await saveFileList(path.join(outputFolder, newList), newFiles);
 
-  if (replacedFiles.length === 0) return [];
+  const newNames = await readdir(newFolder);
+  const otherNames = (await readdir(outputFolder)).filter((name) => !newNames.includes(name));
+  if (otherNames.length > 0)
+    notices.push(`Also in ${outputFolder}/, but not from this build: ${otherNames.join(', ')}`);
+  return notices;
+}
+
+/** Copies the operator's files to another folder, before a build replaces them. Returns messages about them. */
+async function backUpFiles(files: readonly string[], outputFolder: string): Promise<string[]> {
+  if (files.length === 0) return [];
+  const backupFolder = `${outputFolder}-replaced/${new Date().toISOString().replaceAll(':', '-')}`;
+  await copyFiles(files, outputFolder, backupFolder);
   return [
-    `These files in ${outputFolder}/ were not from a build, or had been changed: ${replacedFiles.join(', ')}`,
+    `These files in ${outputFolder}/ were not from a build, or had been changed: ${files.join(', ')}`,
     `The new build has replaced them. Their previous versions are in ${backupFolder}/`,
   ];
 }
@@ -53,22 +69,34 @@ async function compareFiles(outputFolder: string, previousFiles: FileHashes, new
     const hash = await hashOf(path.join(outputFolder, file)).catch(() => null);
     const isMissing = hash === null;
     if (isMissing || hash === newFiles[file]) continue;
-    const isFromBuild = [hash, UNFINISHED].includes(previousFiles[file]!);
+    const isFromBuild = [hash, ANY_CONTENT].includes(previousFiles[file]!);
     if (isFromBuild && !(file in newFiles)) outdatedFiles.push(file);
     if (!isFromBuild && file in newFiles) replacedFiles.push(file);
   }
   return { outdatedFiles, replacedFiles };
 }
 
-/** Returns an empty list if there is none, or if it is damaged. */
-function readFileList(folder: string): Promise<FileHashes> {
-  return readFile(path.join(folder, FILE_LIST), 'utf8')
+/** Returns the files of all builds in a folder. A build has its list in the main folder, or in that of its release. */
+async function readFileLists(folder: string): Promise<FileHashes> {
+  const names = await readdir(folder).catch(() => []);
+  const files: Record<string, string> = {};
+  for (const list of [FILE_LIST, ...names.map((name) => path.join(name, FILE_LIST))]) {
+    const listedFiles = await readFileList(path.join(folder, list));
+    // A list that doesn't name itself belongs to a copy of a build, which the operator has made.
+    if (list in listedFiles) Object.assign(files, listedFiles);
+  }
+  return files;
+}
+
+/** Returns an empty list if the file is missing or damaged. */
+function readFileList(file: string): Promise<FileHashes> {
+  return readFile(file, 'utf8')
     .then(JSON.parse)
     .catch(() => ({}));
 }
 
-function saveFileList(folder: string, files: FileHashes): Promise<void> {
-  return writeFileAtomically(path.join(folder, FILE_LIST), JSON.stringify(files));
+function saveFileList(file: string, files: FileHashes): Promise<void> {
+  return writeFileAtomically(file, JSON.stringify(files));
 }
 
 async function hashOf(file: string): Promise<string> {

@@ -6,12 +6,12 @@ import type { FontFile } from './font.ts';
 export interface Target {
   /** Whether a web page runs the first script, or the platform itself. */
   readonly startedBy: readonly ('page' | 'runtime')[];
-  /** Platforms that need an adapter script. */
+  /** Platforms for which the first script loads adapters. They connect the engine to the runtime. */
   readonly adapterNames: readonly string[];
+  /** Whether the engine's own script contains this connection, for runtimes without adapters. */
+  readonly isConnectedInEngine?: boolean;
   readonly contentFormat: ContentFormat;
   readonly fonts: readonly FontFile[];
-  /** Whether browsers may keep files of an earlier version in their cache. */
-  readonly isCachedByBrowsers?: boolean;
   /** Includes the gallery, which is for developers: no button leads to it. */
   readonly hasGallery: boolean;
   /** If there are limits, each game gets a subpackage of its own. */
@@ -35,6 +35,7 @@ function miniGameTarget(...adapterNames: string[]): Target {
   return {
     startedBy: ['runtime'],
     adapterNames,
+    isConnectedInEngine: adapterNames.length === 0,
     contentFormat: miniGameFormat,
     fonts: ['font.ttf'],
     hasGallery: false,
@@ -52,7 +53,6 @@ export const defaultTarget: Target = {
   adapterNames: ['wechat', 'baidu'],
   contentFormat: highQualityFormat,
   fonts: ['font.woff2', 'font.ttf'],
-  isCachedByBrowsers: true,
   hasGallery: true,
 };
 

@@ -33,14 +33,19 @@ export async function writeUnbundledFiles(
 /** Writes the files of the web page. If `shouldReloadOnChange` is set, the page reloads after each change. */
 async function writePageFiles(outputFolder: string, shouldReloadOnChange: boolean): Promise<void> {
   const devScript = shouldReloadOnChange ? await devPageScript() : '';
-  const transpileWithDevScript = async (script: string) => (await transpileToEs5(script)) + devScript;
+  const transpilePageScript = async (script: string) => runOnce((await transpileToEs5(script)) + devScript);
   await Promise.all([
     copyWithChange('start/index.html', path.join(outputFolder, 'index.html')),
     copyWithChange('start/page.css', path.join(outputFolder, 'page.css')),
-    copyWithChange('start/page.js', path.join(outputFolder, 'page.js'), transpileWithDevScript),
+    copyWithChange('start/page.js', path.join(outputFolder, 'page.js'), transpilePageScript),
     writeIcon(path.join(outputFolder, 'icon.png')),
     writeTables(outputFolder),
   ]);
+}
+
+/** The page names its script twice, in case that one request fails. Only the first copy that arrives may run. */
+function runOnce(pageScript: string): string {
+  return `if (!window.hasPageScript) { window.hasPageScript = true; (function () {${pageScript}\n})(); }`;
 }
 
 async function writeRuntimeFiles(outputFolder: string, { limits, isQuickGame }: Target): Promise<void> {

@@ -1,3 +1,4 @@
+import { EventBus } from '#core/EventBus';
 import { fetchText } from '#core/fetchText';
 import { interfaceClock, wallClock } from '#engine';
 import { BaseAdSdk } from './ads/BaseAdSdk.ts';
@@ -7,6 +8,9 @@ import { settings } from './settings.ts';
 
 const AD_PARAMS_PORT = 15855;
 const HTTP_TIMEOUT_MS = 5000;
+/** Pause after the first failed request for an ad-type code. It doubles with every failure, to spare the server. */
+const FIRST_RETRY_DELAY_MS = 10_000;
+const MAX_RETRY_DELAY_MS = 300_000;
 /** Ads are blocked only in some regions of this country. */
 const COUNTRY_WITH_BLOCKED_REGIONS = '中国';
 /** `canTreasure` is also set for players in this foreign country. */
@@ -29,6 +33,9 @@ type PlayerLocation = Readonly<Record<string, unknown>>;
  * Asks online services whether intrusive ads (video box, banners, native ads) are allowed. `gates.ts` uses the results.
  */
 export class AdGate {
+  /** Sent when the ad-type code that decides what is shown has changed. */
+  static readonly AdTypeCodeChanged = 'AdTypeCodeChanged';
+
   /** The ad-type code of each configured app package. Only the first one decides what is shown. */
   static GGType: number[] = [];
   /** Another code in the same reply. Nothing reads it. */
@@ -86,7 +93,11 @@ export class AdGate {
   private static requestAdTypeCode(index: number, packageName: string, channel?: string): void {
     AdGate.GGType[index] = 0;
     const url = adParamsUrl(packageName, channel);
-    AdGate.MyHttpGet(url, (reply) => AdGate.readAdTypeCodes(index, reply));
+    requestUntilAnswered(url, (reply) => {
+      const [previousCode] = AdGate.GGType;
+      AdGate.readAdTypeCodes(index, reply);
+      if (AdGate.GGType[0] !== previousCode) EventBus.Send(AdGate.AdTypeCodeChanged);
+    });
   }
 
   /** Allows or blocks intrusive ads, depending on the player's region. */
@@ -139,6 +150,17 @@ export class AdGate {
     AdGate.canTreasure = isAllowed;
     BaseAdSdk.m_regionShield = !isAllowed;
   }
+}
+
+/** Requests a text again and again until there is a reply. */
+function requestUntilAnswered(
+  url: string,
+  onReply: (text: string) => void,
+  retryDelayMs = FIRST_RETRY_DELAY_MS,
+): void {
+  const retry = (): void =>
+    requestUntilAnswered(url, onReply, Math.min(retryDelayMs * 2, MAX_RETRY_DELAY_MS));
+  AdGate.MyHttpGet(url, onReply, () => interfaceClock.once(retryDelayMs, AdGate, retry));
 }
 
 /** Calls `sendRequests` as soon as the platform and its ad configuration are known. */

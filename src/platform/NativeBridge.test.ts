@@ -1,6 +1,6 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
-import { stage } from '#engine';
+import { bannerSpace } from './bannerSpace.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
 import { startOnPlatform } from './fakes/startOnPlatform.ts';
 import { NativeBridge } from './NativeBridge.ts';
@@ -115,37 +115,29 @@ test('banners and interstitials are shown only when the size of the screen is kn
   expect(shell.calledMethods).toEqual(['loadBannerAd', 'loadInterstitialAd']);
 });
 
-test('a banner is as wide as the shorter side of the screen, and an interstitial a little narrower', () => {
-  const shorterSide = 1080;
-  sendScreenSize({ width: 2400, height: shorterSide });
-  // The stage has the same shape as the screen, but its own units.
-  stage.setSize(1600, 720);
-  onTestFinished(() => stage.setSize(1280, 720));
-  shell.calls = [];
+test('a banner is at the bottom of the screen, and the game leaves this space free when it appears', () => {
+  vi.stubGlobal('innerWidth', 800);
+  vi.stubGlobal('innerHeight', 360);
+  const nativePixelsPerScreenPixel = 3;
+  sendScreenSize({ width: 2400, height: 1080 });
 
   NativeBridge.showBannerAd('b');
-  NativeBridge.showInsertAd('i');
+  const banner = { id: 'b', x: 660, y: 909, width: 1080, height: 171 };
+  expect(shell.calls.at(-1)?.params).toEqual(banner);
+  expect(bannerSpace.height).toBe(0);
 
-  const screenPxPerStageUnit = shorterSide / stage.height;
-  const bannerHeight = 200 * screenPxPerStageUnit;
-  const interstitialMargin = 80;
-  const interstitialSize = shorterSide - interstitialMargin;
-  expect(shell.calls.map(({ params }) => params)).toEqual([
-    { id: 'b', x: 0, y: shorterSide - bannerHeight, width: shorterSide, height: bannerHeight },
-    { id: 'i', width: interstitialSize, height: interstitialSize },
-  ]);
+  shell.sendMessage(Message.BannerAd, Status.ADStatusLoadSuccess);
+  expect(bannerSpace.height).toBeCloseTo(banner.height / nativePixelsPerScreenPixel);
+  NativeBridge.hideBannerAd();
+  expect(bannerSpace.height).toBe(0);
 });
 
-test.each([
-  { format: '4:3', place: 'below the stage', width: 2048, height: 1536, banner: { y: 1344, height: 192 } },
-  { format: '16:10', place: 'below the stage', width: 1920, height: 1200, banner: { y: 1140, height: 60 } },
-  { format: '16:9', place: 'over the stage', width: 1920, height: 1080, banner: { y: 780, height: 300 } },
-])('on a $format screen, a banner appears $place', ({ width, height, banner }) => {
-  sendScreenSize({ width, height });
+test('an interstitial is a little narrower than the shorter side of the screen', () => {
+  sendScreenSize({ width: 2400, height: 1080 });
 
-  NativeBridge.showBannerAd('b');
+  NativeBridge.showInsertAd('i');
 
-  expect(shell.calls.at(-1)?.params).toMatchObject(banner);
+  expect(shell.calls.at(-1)?.params).toEqual({ id: 'i', width: 1000, height: 1000 });
 });
 
 test('an event is sent when the ad service fails to start', () => {

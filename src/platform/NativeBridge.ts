@@ -1,9 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { stage } from '#engine';
+import { bannerSpace } from './bannerSpace.ts';
 import type { OnRequestOutcome } from './requestOutcome.ts';
 import { settings } from './settings.ts';
 import { awaitShellReply, bridgeCall, openShellBridge, requestFromShell } from './shell/bridge.ts';
-import { nativeViewSize, onNativeMessage } from './shell/onNativeMessage.ts';
+import { nativeBannerSize, nativeViewSize, shorterSideOfNativeView } from './shell/nativeView.ts';
+import { onNativeMessage } from './shell/onNativeMessage.ts';
 import { appShell, isOhos } from './shell/ShellRuntime.ts';
 import { rewardedShellVideo } from './shell/ShellVideo.ts';
 import type { VideoGate } from './VideoGate.ts';
@@ -13,10 +15,6 @@ declare global {
   var gameBridge: unknown;
 }
 
-/** In stage units. */
-const MAX_BANNER_HEIGHT = 200;
-/** In stage units. A lower ad would be unreadable. */
-const MIN_BANNER_HEIGHT = 36;
 /** An interstitial is this much narrower than the shorter side of the screen, in native pixels. */
 const INTERSTITIAL_MARGIN_PX = 80;
 /** All shells use this name for the login. */
@@ -58,21 +56,16 @@ export class NativeBridge {
 
   /** Shows a banner at the bottom of the screen. `offsetY` moves it down by stage units, partly out of the screen. */
   static showBannerAd(id: string, _unused = 0, offsetY = 0): void {
-    const widthPx = shorterSideOfNativeView();
+    const { width, height } = nativeBannerSize();
     // The shell has not reported the size of its view yet.
-    if (widthPx === 0) return;
-    const height = bannerHeight();
-    const visibleHeight = height - offsetY;
-    bridgeCall('loadBannerAd', {
-      id,
-      x: 0,
-      y: nativeViewSize.height - toNativePixels(visibleHeight),
-      width: widthPx,
-      height: toNativePixels(height),
-    });
+    if (width === 0) return;
+    const x = (nativeViewSize.width - width) / 2;
+    const y = nativeViewSize.height - height + toNativePixels(offsetY);
+    bridgeCall('loadBannerAd', { id, x, y, width, height });
   }
 
   static hideBannerAd(): void {
+    bannerSpace.release();
     bridgeCall('hideBannerAd');
   }
 
@@ -156,24 +149,8 @@ export class NativeBridge {
   }
 }
 
-function shorterSideOfNativeView(): number {
-  return Math.min(nativeViewSize.width, nativeViewSize.height);
-}
-
 /** Converts a length on the stage to native pixels, which the shell expects. */
 function toNativePixels(stageLength: number): number {
-  return stageLength * nativePixelsPerStageUnit();
-}
-
-/** Returns how many native pixels of the view are as long as one stage unit. */
-function nativePixelsPerStageUnit(): number {
   const { width, height } = nativeViewSize;
-  return Math.min(width / stage.width, height / stage.height);
-}
-
-/** Returns the height of a banner in stage units. It covers the stage only if there is too little space below. */
-function bannerHeight(): number {
-  const spaceBelowStage = (nativeViewSize.height / nativePixelsPerStageUnit() - stage.height) / 2;
-  const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
-  return fitsBelowStage ? Math.min(MAX_BANNER_HEIGHT, spaceBelowStage) : MAX_BANNER_HEIGHT;
+  return stageLength * Math.min(width / stage.width, height / stage.height);
 }

@@ -69,6 +69,46 @@ test('a quick game on a phone of an unknown brand runs as on an OPPO phone', () 
   expect(onVideoEnd).toHaveBeenCalledExactlyOnceWith({ code: VideoOutcome.Failed });
 });
 
+/** A quick game that names its manufacturer, on a device of this brand. */
+const quickGame = (maker: string | undefined, brand: string): MiniGameRuntime =>
+  Object.assign(new FakeRuntime({ brand }), { getProvider: () => maker });
+const anyRuntime = new FakeRuntime();
+
+test.each<{
+  runtime: string;
+  globals: Parameters<typeof startOnPlatform>[0];
+  platform: keyof typeof PlatformType;
+}>([
+  { runtime: 'OPPO', globals: { qg: quickGame('OPPO', 'OPPO') }, platform: 'OppoRpk' },
+  { runtime: 'OPPO on an Honor phone', globals: { qg: quickGame('OPPO', 'HONOR') }, platform: 'HonorRpk' },
+  { runtime: 'Honor', globals: { qg: quickGame('HONOR', 'HONOR') }, platform: 'HonorRpk' },
+  { runtime: 'vivo', globals: { qg: quickGame('vivo', 'vivo') }, platform: 'VivoRpk' },
+  { runtime: 'Huawei', globals: { qg: quickGame(undefined, 'HUAWEI') }, platform: 'HwRpk' },
+  {
+    runtime: 'Huawei on an old Honor phone',
+    globals: { qg: quickGame(undefined, 'HONOR'), hbs: {} },
+    platform: 'HwRpk',
+  },
+  { runtime: 'Xiaomi', globals: { qg: quickGame('REDMI', 'Redmi') }, platform: 'xiaomiRpk' },
+  { runtime: 'Douyin', globals: { tt: anyRuntime, wx: anyRuntime }, platform: 'TT' },
+  { runtime: 'WeChat', globals: { wx: anyRuntime }, platform: 'WX' },
+  // We don't use Baidu's ads, so players get rewards at once, as in a browser.
+  { runtime: 'Baidu', globals: { swan: anyRuntime, swanGlobal: {}, wx: anyRuntime }, platform: 'PC' },
+])('without a user agent, the runtime of $runtime is recognised as $platform', ({ globals, platform }) => {
+  startOnPlatform(globals);
+
+  expect(PlatformType[PlatMgr.PLATFORM]).toBe(platform);
+});
+
+test.each(['exitApplication', 'exitMiniProgram'])('the game can be closed with %s', (name) => {
+  const exit = vi.fn();
+  startOnPlatform({ tt: Object.assign(new FakeRuntime(), { [name]: exit }) });
+
+  PlatMgr.exitApplication();
+
+  expect(exit).toHaveBeenCalledOnce();
+});
+
 /** The account service of Huawei, for a player with this data. */
 const createAccounts = (isAdult: boolean, isRealName: boolean): MiniGameRuntime => ({
   gameLoginWithReal: ({ success }) => success?.({ playerId: 'secret' }),

@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
-import { loader } from '#engine';
+import { loader, soundPlayer } from '#engine';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
 import { environment } from './environment.ts';
@@ -11,11 +11,13 @@ import { guarded } from './guarded.ts';
 import { Milestone } from './Milestone.ts';
 import { NativeBridge } from './NativeBridge.ts';
 import { PlatformType } from './PlatformType.ts';
+import { rulesOf } from './platformRules.ts';
 import type { OnRequestOutcome } from './requestOutcome.ts';
 import { notifyCaller } from './requestOutcome.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
 import { loginHuaweiPlayer } from './runtime/loginHuaweiPlayer.ts';
-import type { MenuButtonArea, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import type { MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import { subpackageArguments } from './runtime/runtimeDifferences.ts';
 import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
@@ -36,7 +38,6 @@ const [ONLINE_CODE, OFFLINE_CODE] = [0, 1];
 /** Detects the platform and offers its services. Results are codes; 0 means success. */
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
-  static menuButtonArea: MenuButtonArea | null = null;
   /** Folder of the downloaded resource pack. Empty if the package's own files are used. */
   static resRoot = '';
 
@@ -94,8 +95,6 @@ export class PlatMgr {
   private static connectToMiniGameRuntime(): void {
     const { platform, runtime } = detectRuntime() ?? { platform: PlatformType.PC, runtime: null };
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
-    PlatMgr.menuButtonArea =
-      runtime?.getMenuButtonBoundingClientRect?.() ?? runtime?.getMenuButtonLayout?.() ?? null;
     PlatMgr.usePlatform(platform, runtime);
   }
 
@@ -117,9 +116,7 @@ export class PlatMgr {
       return;
     }
     const downloadTask = runtime.loadSubpackage({
-      // Some runtimes read `name`, others `subpackage`.
-      name: SHARED_SUBPACKAGE_NAME,
-      subpackage: SHARED_SUBPACKAGE_NAME,
+      ...subpackageArguments(SHARED_SUBPACKAGE_NAME),
       success: () => done(true),
       fail: (error) => {
         console.error('cannot load the subpackage', error);
@@ -169,7 +166,9 @@ export class PlatMgr {
 
   /** Closes the app, if the runtime can do that. */
   static exitApplication(): void {
-    environment.runtime?.exitApplication?.(EMPTY_REQUEST_CALLBACKS);
+    const { runtime } = environment;
+    if (runtime?.exitApplication) runtime.exitApplication(EMPTY_REQUEST_CALLBACKS);
+    else runtime?.exitMiniProgram?.(EMPTY_REQUEST_CALLBACKS);
   }
 
   /** Calls back whenever the app comes to the foreground. */
@@ -246,6 +245,7 @@ export class PlatMgr {
     environment.platform = platform;
     environment.runtime = runtime;
     environment.adSdk = createAdSdk(platform, runtime);
+    soundPlayer.maxPlayingSounds = rulesOf(platform).maxPlayingSounds;
     environment.platformKnown.reach();
   }
 }

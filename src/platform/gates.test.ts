@@ -123,6 +123,27 @@ test.each([
   expect(codesOfPackages).toEqual([code]);
 });
 
+test('a failed request for an ad-type code is repeated after longer and longer pauses', async () => {
+  startOnPlatform({ adConfig: { packages: ['a'], channels: ['c'] } });
+  settings.adParamsServer = 'https://data.test';
+  let second = 0;
+  const secondsOfRequests: number[] = [];
+  vi.stubGlobal('fetch', async () => {
+    secondsOfRequests.push(second);
+    const isServerAvailable = second > 60;
+    return isServerAvailable ? new Response('GG3') : new Response('', { status: 503 });
+  });
+
+  AdGate.requestAdParams();
+  for (second = 1; second < 200; second++) {
+    await waitForReplies();
+    runFor(1000);
+  }
+
+  expect(secondsOfRequests).toEqual([0, 10, 30, 70]);
+  expect(AdGate.GGType).toEqual([3]);
+});
+
 test("the player's region is checked when the platform is known, and can block ads", async () => {
   const shell = new FakeShell('android');
   shell.hidesPlatform = true;

@@ -31,6 +31,10 @@ interface PlatformRules extends GateRules {
   readonly showsIconAdInLauncher: boolean;
   /** Whether the pause window of the card games shows an interstitial instead of a native ad. */
   readonly showsInterstitialInCardPause: boolean;
+  /** Whether nothing may be shown under the notch of a phone. */
+  readonly keepsNotchAreaFree: boolean;
+  /** Maximum number of sounds that play at the same time, including the music. */
+  readonly maxPlayingSounds: number;
 }
 
 const defaultRules: PlatformRules = {
@@ -48,6 +52,8 @@ const defaultRules: PlatformRules = {
   showsSplashAdWhileLoading: false,
   showsIconAdInLauncher: false,
   showsInterstitialInCardPause: false,
+  keepsNotchAreaFree: false,
+  maxPlayingSounds: Number.POSITIVE_INFINITY,
 };
 
 /** The rules of each platform that differ from the defaults. */
@@ -64,7 +70,13 @@ const rulesByPlatform: Partial<Record<PlatformType, Partial<PlatformRules>>> = {
   },
   [PlatformType.HonorRpk]: { ads: 2, moreGames: 2, videoBox: 3 },
   [PlatformType.xiaomiRpk]: { ads: 2, moreGames: 2, videoBox: 3 },
-  [PlatformType.HwRpk]: { ads: false, login: 'quick game', hasClearDataButton: true },
+  [PlatformType.HwRpk]: {
+    ads: false,
+    login: 'quick game',
+    hasClearDataButton: true,
+    keepsNotchAreaFree: true,
+    maxPlayingSounds: 5,
+  },
 
   [PlatformType.OppoApk]: { ads: 2, videoBox: 3, hasGameCentreButton: true },
   [PlatformType.VivoApk]: { showsIconAdInLauncher: true },

@@ -1,17 +1,20 @@
 // Runs first on the web page, in browsers of any age. The build converts it to the oldest syntax. Until it has checked
-// that the browser can run the game, it uses no newer functions.
+// that the browser can run the game, it uses no newer functions. The page names it twice, but it runs only once.
 
 // If no script has loaded for this time, the page offers to reload.
 const SCRIPT_TIMEOUT_SECONDS = 20;
+// Time for the server to send the scripts again before the page reloads.
+const REFRESH_TIMEOUT_MS = 10_000;
 
 const splash = document.querySelector('.opening');
 const requestedScripts = [];
+/** The link to this script in the page. It changes with each release. */
+let ownLink = '';
 let pendingScripts = 0;
 let timeoutTimer = 0;
 
-// This link is only for the case that this script doesn't load. Older pages have none.
-const retryLink = splash.querySelector('a');
-if (retryLink) splash.removeChild(retryLink);
+// This link is only for the case that this script doesn't load.
+splash.removeChild(splash.querySelector('a'));
 
 const problem = findProblem();
 if (problem) {
@@ -43,12 +46,13 @@ function start() {
   for (const { style } of [document.documentElement, document.body])
     Object.assign(style, { height: '100%', margin: 0 });
   Object.assign(splash.style, { position: 'fixed', zIndex: 1 });
-  // The address of this script ends with the version of the package. All other files are requested with the same
-  // ending.
-  globalThis.packageVersion = new URL(document.currentScript.src).search;
+  ownLink = document.currentScript.getAttribute('src');
+  // All files of a release are in the same folder as this script.
+  globalThis.packageFolder = new URL('.', document.currentScript.src).href;
   globalThis.loadLib = loadLib;
   globalThis.offerReload = offerReload;
   globalThis.isOurScript = isOurScript;
+  globalThis.reloadIfOutdated = () => reloadIfOutdated(() => {});
   // Also catches errors in scripts that arrive damaged, and in those that depend on them.
   addEventListener('error', ({ filename, message }) => {
     if (pendingScripts > 0 && isOurScript(filename)) reportLostScript(message);
@@ -69,22 +73,26 @@ function startLoading() {
 
 /**
  * Calls `run` if the page is up to date, and reloads it otherwise. Browsers may show an old page from their cache,
- * which would load an old package.
+ * which would load an old release.
  */
 function whenPageIsCurrent(run) {
   const navigation = performance.getEntriesByType('navigation')[0];
   // The page came from the server. Not all browsers report the transferred size, but all of them ask the server after a
   // reload.
-  if (!packageVersion || navigation?.transferSize || navigation?.type === 'reload') run();
-  else
-    fetch(location.href, { cache: 'no-cache' })
-      .then((answer) => (answer.ok ? answer.text() : packageVersion))
-      .then((page) => {
-        if (page.includes(packageVersion)) run();
-        else location.reload();
-      })
-      // Offline, the cached page may still work.
-      .catch(run);
+  if (navigation?.transferSize || navigation?.type === 'reload') run();
+  else reloadIfOutdated(run);
+}
+
+/** Reloads the page if the server has another release. Otherwise, or if there is no connection, calls `run`. */
+function reloadIfOutdated(run) {
+  fetch(location.href, { cache: 'no-cache' })
+    .then((answer) => (answer.ok ? answer.text() : ownLink))
+    .then((page) => {
+      if (page.includes(ownLink)) run();
+      else location.reload();
+    })
+    // Offline, the cached page may still work.
+    .catch(run);
 }
 
 /** Loads a script. The browser runs scripts in the order in which they were requested. */
@@ -94,7 +102,7 @@ function loadLib(path) {
   if (requestedScripts.includes(file)) return;
   requestedScripts.push(file);
   const script = document.createElement('script');
-  script.src = file + packageVersion;
+  script.src = packageFolder + file;
   script.async = false;
   script.onerror = () => reportLostScript(`cannot load ${file}`);
   script.onload = () => changePendingScripts(-1);
@@ -104,7 +112,7 @@ function loadLib(path) {
 
 /** Browsers inject their own scripts into pages, especially browsers inside apps. Errors in these are ignored. */
 function isOurScript(address) {
-  return requestedScripts.some((file) => address === new URL(file + packageVersion, location.href).href);
+  return requestedScripts.some((file) => address === packageFolder + file);
 }
 
 function changePendingScripts(difference) {
@@ -132,5 +140,15 @@ function reportLostScript(reason) {
 /** Shows a message that reloads the page when pressed. If the missing scripts still arrive, the game starts. */
 function offerReload() {
   splash.lastElementChild.textContent = '加载失败，请检查网络后点这里重试';
-  splash.onclick = () => location.reload();
+  splash.onclick = refreshScriptsAndReload;
+}
+
+/** Reloads the page. Its scripts come from the server, because the browser may have cached a wrong answer. */
+function refreshScriptsAndReload() {
+  splash.onclick = null;
+  splash.lastElementChild.textContent = '正在打开…';
+  const refresh = (file) => fetch(packageFolder + file, { cache: 'reload' }).then((answer) => answer.blob());
+  const reload = () => location.reload();
+  Promise.allSettled(requestedScripts.map(refresh)).then(reload);
+  setTimeout(reload, REFRESH_TIMEOUT_MS);
 }

@@ -73,7 +73,7 @@ globalThis.sdata.XianProp = [
   { ID: 11006, Name: '琥珀', place: 11, Type: 6, Quality: 0, resId: 'sale06', Price: 7000 },
   { ID: 11007, Name: '贝壳', place: 11, Type: 6, Quality: 0, resId: 'sale07', Price: 5000 },
   { ID: 11008, Name: '灵芝', place: 11, Type: 6, Quality: 0, resId: 'sale08', Price: 8000 },
-  { ID: 11009, Name: '松果', place: 11, Type: 6, Quality: 0, resId: 'sale09', Price: 5000 },
+  { ID: 11009, Name: '板栗', place: 11, Type: 6, Quality: 0, resId: 'sale09', Price: 5000 },
   { ID: 11100, Name: '中品灵石', place: 11, Type: 6, Quality: 1, resId: 'sale10', Price: 15000 },
   { ID: 11101, Name: '玉如意', place: 11, Type: 6, Quality: 1, resId: 'sale11', Price: 16000 },
 ];

@@ -1,19 +1,14 @@
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { Rectangle } from '#engine';
 import { runFor } from '#engine';
 import { Component } from './Component.ts';
 import { createOnStage, urlOf } from './fixture.ts';
 import { Group } from './Group.ts';
 import { findItem } from './LoadedPackage.ts';
-import { uiSettings } from './settings.ts';
 import { UiPackage } from './UiPackage.ts';
 
 /** Pins a part to the top right corner of its parent. */
 const TOP_RIGHT = ['end', 'start'] as const;
-
-afterEach(() => {
-  uiSettings.menuCornerSize = { width: 0, height: 0 };
-});
 
 /** Returns the positions and sizes of a component's parts by their names. */
 function boxesOf(component: Component): Record<string, Pick<Rectangle, 'x' | 'y' | 'width' | 'height'>> {
@@ -147,72 +142,6 @@ test('pinned parts move and stretch when their window gets larger', () => {
     line: { x: 50 + addedWidth / 2, y: 0, width: 100 + addedWidth, height: 10 },
     partOfPinnedGroup: { x: 80 + addedWidth, y: 0, width: 10, height: 10 },
   });
-});
-
-const SCREEN = { width: 1280, height: 720 } as const;
-/** Area of a button near the top right corner of the screen. */
-const CORNER = { x: 1200, y: 0, width: 60, height: 60 } as const;
-const cornerButton = { part: 'shape', shape: 'rect', ...CORNER, pin: TOP_RIGHT } as const;
-
-/** Size of the area in the top right corner of the screen where the platform shows its own buttons. */
-const PLATFORM_BUTTONS = { width: 200, height: 80 } as const;
-const Y_BELOW_PLATFORM_BUTTONS = PLATFORM_BUTTONS.height + 10;
-
-/** Creates a screen with parts at its right edge, on a platform that shows its own buttons in the corner. */
-function createScreenWithCornerParts(): Component {
-  uiSettings.menuCornerSize = PLATFORM_BUTTONS;
-  return createOnStage({
-    screen: {
-      ...SCREEN,
-      parts: [
-        { ...cornerButton, name: 'button' },
-        { ...cornerButton, name: 'lowerButton', y: Y_BELOW_PLATFORM_BUTTONS },
-        { ...cornerButton, name: 'sidebar', height: SCREEN.height, pin: ['end', 'stretch'] },
-        { ...cornerButton, name: 'unpinnedButton', pin: undefined },
-      ],
-    },
-  });
-}
-
-test("parts in the top right corner of the screen make room for the platform's own buttons", () => {
-  const screen = createScreenWithCornerParts();
-
-  expect(boxesOf(screen)).toEqual({
-    // Buttons move to the left.
-    button: { ...CORNER, x: CORNER.x - PLATFORM_BUTTONS.width },
-    // This button is not in the way.
-    lowerButton: { ...CORNER, y: Y_BELOW_PLATFORM_BUTTONS },
-    // Parts that are as high as the screen get shorter instead.
-    sidebar: { ...CORNER, y: PLATFORM_BUTTONS.height, height: SCREEN.height - PLATFORM_BUTTONS.height },
-    // Only pinned parts make room.
-    unpinnedButton: CORNER,
-  });
-});
-
-test("parts that make room for the platform's own buttons still follow the edge of a wider screen", () => {
-  const screen = createScreenWithCornerParts();
-  const boxesBefore = boxesOf(screen);
-
-  const addedWidth = 320;
-  screen.setSize(SCREEN.width + addedWidth, SCREEN.height);
-
-  const movedRight = (name: string) => ({ ...boxesBefore[name]!, x: boxesBefore[name]!.x + addedWidth });
-  expect(boxesOf(screen)).toEqual({
-    button: movedRight('button'),
-    lowerButton: movedRight('lowerButton'),
-    sidebar: movedRight('sidebar'),
-    unpinnedButton: boxesBefore.unpinnedButton,
-  });
-});
-
-test("a window smaller than the screen needs no room for the platform's own buttons", () => {
-  uiSettings.menuCornerSize = PLATFORM_BUTTONS;
-
-  const window = createOnStage({
-    window: { ...SCREEN, width: SCREEN.width - 10, parts: [{ ...cornerButton, name: 'button' }] },
-  });
-
-  expect(boxesOf(window)).toEqual({ button: CORNER });
 });
 
 test('a pinned part keeps its distance from the edge in every state and after a transition', () => {

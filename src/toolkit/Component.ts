@@ -1,8 +1,7 @@
-import { DESIGN_WIDTH, DisplayObject } from '#engine';
+import { DisplayObject } from '#engine';
 import { Controller } from './Controller.ts';
 import { followParentResize } from './look.ts';
 import type { ComponentData, Pin } from './PackageData.ts';
-import { uiSettings } from './settings.ts';
 import { Transition } from './Transition.ts';
 
 /** How far a pinned part moves and grows when its parent grows by 1 pixel. */
@@ -106,14 +105,9 @@ export class Component extends DisplayObject {
 
   // ---- Resizing
 
-  /**
-   * Keeps a child at an edge, in the middle, or stretched over this component when its size changes. A child in the
-   * top right corner of a screen moves out of the way of the platform's menu.
-   */
+  /** Keeps a child at an edge, in the middle, or stretched over this component when its size changes. */
   pin(child: DisplayObject, x: Pin, y: Pin): void {
     this.pins.set(child, { x, y });
-    const isScreen = this.width >= DESIGN_WIDTH;
-    if (isScreen && x === 'end') avoidPlatformMenu(child, y);
   }
 
   /** Moves and stretches the children that are pinned. */
@@ -147,15 +141,4 @@ function moveOfPinnedPart(pin: Pin, parentGrowth: number, anchor: number): numbe
 /** Returns how much a pinned part grows along one axis when its parent grows. */
 function growthOfPinnedPart(pin: Pin, parentGrowth: number): number {
   return parentGrowth * PIN_RESIZE_FACTORS[pin].grow;
-}
-
-/**
- * Moves a part at the right edge to the left of the platform's menu, or lets a panel along the whole edge begin below.
- */
-function avoidPlatformMenu(part: DisplayObject, verticalPin: Pin): void {
-  const { width, height } = uiSettings.menuCornerSize;
-  const isBelowMenu = part.boundsInParent().y >= height;
-  if (isBelowMenu) return;
-  if (verticalPin === 'start') followParentResize(part, { x: -width, y: 0, width: 0, height: 0 });
-  if (verticalPin === 'stretch') followParentResize(part, { x: 0, y: height, width: 0, height: -height });
 }

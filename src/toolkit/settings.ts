@@ -11,6 +11,4 @@ export const uiSettings = {
   playsClickSounds: true,
   /** Minimum width and height of the touch area of a button, in stage units: the size of a fingertip on a phone. */
   minTouchSize: 88,
-  /** Area in the top right corner that the platform's menu covers. Parts that are pinned there move out of its way. */
-  menuCornerSize: { width: 0, height: 0 },
 };

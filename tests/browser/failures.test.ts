@@ -11,7 +11,7 @@ import { GamePage } from '#tests/harness/GamePage';
 /** No part of the package waits longer than this for a file that has stopped loading. */
 const LOADING_TIMEOUT_S = 20;
 
-/** Faults of the server, by a part of the URL. Each one happens only once. */
+/** Faults of the server, by a part of the URL. Each one happens only once, but browsers may cache it. */
 const faults = new Map<string, (response: ServerResponse) => void>();
 const sendNotFound = (response: ServerResponse) => void response.writeHead(404).end();
 const sendIncompleteFile = (response: ServerResponse) => void response.write('{ "box": [');
@@ -26,6 +26,7 @@ beforeAll(async () => {
     handleRequest({ url = '' }, response) {
       const urlPart = [...faults.keys()].find((part) => url.includes(part));
       if (urlPart === undefined) return false;
+      response.setHeader('cache-control', 'max-age=1000');
       faults.get(urlPart)?.(response);
       faults.delete(urlPart);
       return true;
@@ -86,6 +87,22 @@ test('the player can retry when files of a game are missing or stop loading', as
   await game.waitFor('SupermanGameWnd/pauseBtn');
 });
 
+test('the server is asked again for music that arrived damaged', async () => {
+  const playUntilRequested = async () => {
+    const countFaultsAfterSecond = async () => {
+      await game.advance(1000);
+      return faults.size;
+    };
+    await expect.poll(countFaultsAfterSecond, { timeout: 20_000 }).toBe(0);
+  };
+  failOnce('sound/launcher.mp3', sendLoginPage);
+  game = await GamePage.openAndStart(server.url);
+  await playUntilRequested();
+
+  failOnce('sound/launcher.mp3', sendNotFound);
+  await playUntilRequested();
+});
+
 test.each([
   ['is missing', sendNotFound],
   ['is replaced by a login page', sendLoginPage],
@@ -94,15 +111,31 @@ test.each([
   failOnce('tables.js', sendFault);
   await game.page.reload();
 
+  const reload = game.page.waitForEvent('domcontentloaded');
   await game.page.getByText('点这里重试').click();
+  await reload;
 
   await game.waitUntil('window.driver');
   await game.waitFor('PrivacyWnd/Btnyes');
+  expect(await game.page.getByText('加载失败').count()).toBe(0);
 });
 
-test('the page shows a retry link after some time when its own script is missing', async () => {
+test('the page requests its own script again if the first answer is wrong', async () => {
   game = await openWithoutFaults();
-  failOnce('page.js', sendNotFound);
+  failOnce('page.js', sendLoginPage);
+
+  await game.page.reload();
+
+  await game.waitUntil('window.driver');
+});
+
+test('the page shows a retry link after some time when both requests for its own script fail', async () => {
+  game = await openWithoutFaults();
+  const sendNotFoundWithoutCache = (response: ServerResponse) => {
+    response.setHeader('cache-control', 'no-store');
+    sendNotFound(response);
+  };
+  for (const address of ['page.js?retry', 'page.js']) failOnce(address, sendNotFoundWithoutCache);
   await game.page.reload();
   const retryLink = game.page.getByText('点这里重试');
   expect(await retryLink.isVisible()).toBe(false);

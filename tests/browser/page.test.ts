@@ -13,8 +13,8 @@ const PAGE_FILE = path.join(testPackageFolder, 'index.html');
 /** Opens the package in a browser that tests can then change. `GamePage.open` only returns when the game runs. */
 const openUnchangedPage = () => GamePage.open(`${inject('site')}?driver`);
 
-/** While the game isn't loaded, the page contains no other scripts than its own. */
-const ONLY_PAGE_SCRIPT = 1;
+/** While the game isn't loaded, the page contains no other scripts than its own, which it names twice. */
+const PAGE_SCRIPT_COUNT = 2;
 const scriptCountOf = (page: Page) => page.locator('script').count();
 
 test.each([
@@ -32,22 +32,22 @@ test.each([
   await page.goto(url ?? inject('site'));
 
   await page.getByText(message).waitFor();
-  expect(await scriptCountOf(page)).toBe(ONLY_PAGE_SCRIPT);
+  expect(await scriptCountOf(page)).toBe(PAGE_SCRIPT_COUNT);
 });
 
-/** Puts a version behind the address of each file that the page links to. */
-const withVersion = (html: string, version: string) => html.replace(/\?\w+"/g, `?${version}"`);
-
-/** Serves the package in an old version until `update` is called. Browsers may cache its files for 1000 seconds. */
-async function serveOldVersion(): Promise<{ server: Server; update: () => void }> {
+/** Serves the package as an old release until `update` is called. Browsers may cache everything for 1000 seconds. */
+async function serveOldRelease(): Promise<{ server: Server; update: () => void }> {
   const html = await readFile(PAGE_FILE, 'utf8');
+  const [, releaseFolder = ''] = /src="(\w+)\/page.js"/.exec(html)!;
   let version = 'old';
   const server = await serve(testPackageFolder, {
-    handleRequest({ url }, response) {
+    handleRequest(request, response) {
       response.setHeader('cache-control', 'max-age=1000');
-      if (url !== '/?driver') return false;
+      // Both releases have the same files.
+      request.url = request.url?.replace(/^\/(old|new)\//, `/${releaseFolder}/`);
+      if (request.url !== '/?driver') return false;
       response.setHeader('content-type', 'text/html');
-      response.end(withVersion(html, version));
+      response.end(html.replaceAll(releaseFolder, version));
       return true;
     },
   });
@@ -58,7 +58,7 @@ async function serveOldVersion(): Promise<{ server: Server; update: () => void }
 }
 
 test('after an update, the page loads no old files from the browser cache', async () => {
-  const { server, update } = await serveOldVersion();
+  const { server, update } = await serveOldRelease();
   const game = await GamePage.open(`${server.url}?driver`);
 
   update();
@@ -70,7 +70,7 @@ test('after an update, the page loads no old files from the browser cache', asyn
   const loadedUrls = await game.page.evaluate(() =>
     performance.getEntriesByType('resource').map(({ name }) => name),
   );
-  const oldUrls = loadedUrls.filter((url) => !url.endsWith('?new'));
+  const oldUrls = loadedUrls.filter((url) => !url.includes('/new/'));
   expect(oldUrls).toEqual([]);
   await server.close();
 });
@@ -114,7 +114,7 @@ test('a prerendered page loads the game only when it is shown', async () => {
   await page.addInitScript("Object.defineProperty(document, 'prerendering', { value: true })");
 
   await page.reload({ waitUntil: 'networkidle' });
-  expect(await scriptCountOf(page)).toBe(ONLY_PAGE_SCRIPT);
+  expect(await scriptCountOf(page)).toBe(PAGE_SCRIPT_COUNT);
 
   await page.evaluate("document.dispatchEvent(new Event('prerenderingchange'))");
   await page.waitForFunction(() => 'driver' in window);

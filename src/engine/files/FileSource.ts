@@ -8,6 +8,8 @@ export interface FileSource {
   readBytes(path: string, callback: FileCallback<Uint8Array>): void;
   /** Reads a picture as a texture source. Without a screen, the texture source is empty. */
   readPicture(path: string, callback: FileCallback<TextureSource>): void;
+  /** Makes the next request for a file go to the server, because the cached file may be damaged. */
+  skipCacheOnce?(path: string): void;
   /**
    * Makes a file available and returns its path, for sound players of the system that read files themselves. If this
    * method is missing, the original path works.

@@ -14,11 +14,8 @@ const ABSOLUTE_URL = /^([a-z][a-z\d+.-]*:|\/)/i;
 const IS_WEB_PAGE = 'document' in globalThis;
 
 declare global {
-  /**
-   * Suffix for the urls of all files, set by the page. It changes with each package, so that browsers don't use old
-   * files from their cache.
-   */
-  var packageVersion: string | undefined;
+  /** URL of the folder that contains the package, with a slash at the end. Set by the page. */
+  var packageFolder: string | undefined;
 }
 
 /** How to read a file: as bytes (also for sounds), text, parsed JSON, or a picture for the renderer. */
@@ -64,7 +61,7 @@ interface PendingFile {
  */
 export class Loader {
   /** Prefix of all urls, except those with a scheme or a leading slash. */
-  root = IS_WEB_PAGE ? '' : 'dist/';
+  root = '';
   source: FileSource = IS_WEB_PAGE ? new WebFiles() : new DiskFiles();
 
   private readonly contents = new Map<string, unknown>();
@@ -90,9 +87,9 @@ export class Loader {
     this.startRequests();
   }
 
-  /** Returns the path of a file, including `root` and `packageVersion`. */
+  /** Returns the path of a file, including `packageFolder` and `root`. */
   pathOf(url: string): string {
-    return ABSOLUTE_URL.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
+    return ABSOLUTE_URL.test(url) ? url : (globalThis.packageFolder ?? '') + this.root + url;
   }
 
   /** Returns the contents of a file, or null if it is not loaded. `Content` must match the `FileType` of the file. */
@@ -169,6 +166,7 @@ export class Loader {
   }
 
   private recordFailure(url: string, waitingGroups: readonly LoadGroup[], reason: unknown): void {
+    this.source.skipCacheOnce?.(this.pathOf(url));
     console.error('cannot load', url, reason);
     for (const group of waitingGroups) group.failedUrls.push(url);
   }

@@ -7,19 +7,30 @@ const NO_DATA_TIMEOUT_SECONDS = 15;
 
 /** Reads files with the browser's `fetch`. */
 export class WebFiles implements FileSource {
+  private readonly pathsWithoutCache = new Set<string>();
+
   readBytes(path: string, callback: FileCallback<Uint8Array>): void {
     passResultToCallback(
-      fetchFile(path).then(async (file) => new Uint8Array(await file.arrayBuffer())),
+      this.fetchFile(path).then(async (file) => new Uint8Array(await file.arrayBuffer())),
       callback,
     );
   }
 
   readPicture(path: string, callback: FileCallback<TextureSource>): void {
-    passResultToCallback(fetchFile(path).then(decodePicture), callback);
+    passResultToCallback(this.fetchFile(path).then(decodePicture), callback);
   }
 
   loadFont(family: string, path: string, callback: FileCallback<string>): void {
     passResultToCallback(addFont(family, path), callback);
+  }
+
+  skipCacheOnce(path: string): void {
+    this.pathsWithoutCache.add(path);
+  }
+
+  private fetchFile(path: string): Promise<Blob> {
+    const isCacheSkipped = this.pathsWithoutCache.delete(path);
+    return fetchFile(path, isCacheSkipped ? 'reload' : 'default');
   }
 }
 
@@ -31,11 +42,11 @@ function passResultToCallback<Content>(result: Promise<Content>, callback: FileC
 }
 
 /** Downloads a file. Fails if the connection sends nothing for `NO_DATA_TIMEOUT_SECONDS`. */
-async function fetchFile(path: string): Promise<Blob> {
+async function fetchFile(path: string, cache: RequestCache): Promise<Blob> {
   const request = new AbortController();
   const timeout = new NoDataTimeout(request);
   try {
-    const response = await fetch(path, { signal: request.signal });
+    const response = await fetch(path, { cache, signal: request.signal });
     if (!response.ok) throw new Error(`status ${response.status}`);
     return await readResponseBody(response, () => timeout.restart());
   } finally {

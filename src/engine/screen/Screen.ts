@@ -54,20 +54,24 @@ export class Screen {
   private isPictureOutdated = false;
   /** Transform from the stage to the canvas. It centres the stage, and rotates it on an upright phone. */
   private readonly stageTransform = new Matrix();
-  /** Height at the top of an upright screen that the runtime covers. */
-  private topInset = 0;
+  /** The part of the page that the stage can use, in pixels of the page. */
+  private availableArea: Box = { x: 0, y: 0, width: 0, height: 0 };
   /** Covers everything outside of the stage if the screen has another aspect ratio. */
   private readonly border = new Graphics();
 
   private constructor(
     private readonly renderer: WebGLRenderer,
     private readonly host: HTMLElement,
+    private readonly uncoveredArea: (page: Box) => Box,
   ) {}
 
-  /** Shows the stage in an element of the page, which it fills. */
-  static async open(host: HTMLElement): Promise<Screen> {
+  /**
+   * Shows the stage in an element of the page. The canvas fills this element. `uncoveredArea` returns the part of it where
+   * nothing covers the stage.
+   */
+  static async open(host: HTMLElement, uncoveredArea = (page: Box): Box => page): Promise<Screen> {
     const renderer = await createRenderer(host);
-    const screen = new Screen(renderer, host);
+    const screen = new Screen(renderer, host, uncoveredArea);
     Object.assign(renderer.canvas.style, FULL_SCREEN_STYLE);
     host.append(renderer.canvas);
     driver.useScreen(screen);
@@ -94,12 +98,6 @@ export class Screen {
     // Delayed presses are handled in `runSteps()`, which is not called after `stopRealTime()`.
     if (this.isRealTime) this.wakeUpDelay.runWhenPageIsAwake(press);
     else press();
-  }
-
-  /** Keeps the rotated stage away from the top of an upright screen, where runtimes show their menu or a camera. */
-  setTopInset(insetPixels: number): void {
-    this.topInset = insetPixels;
-    this.updateAndDraw();
   }
 
   /** Returns to real time after `stopRealTime()`. */
@@ -190,14 +188,11 @@ export class Screen {
   /** The position of the stage in pixels of the page, and its scale. It is centred and as large as possible. */
   private get stagePlacement() {
     const { width, height } = this.orientedStageSize;
-    // Runtimes cover the top of the page only on upright phones, where the stage is turned.
-    const topInset = this.isTurned ? this.topInset : 0;
-    const availableWidth = this.host.clientWidth;
-    const availableHeight = this.host.clientHeight - topInset;
-    const scale = Math.min(availableWidth / width, availableHeight / height);
+    const area = this.availableArea;
+    const scale = Math.min(area.width / width, area.height / height);
     // The position is rounded to whole pixels, because texts would be blurred otherwise.
-    const left = Math.round((availableWidth - width * scale) / 2);
-    const top = topInset + Math.round((availableHeight - height * scale) / 2);
+    const left = Math.round(area.x + (area.width - width * scale) / 2);
+    const top = Math.round(area.y + (area.height - height * scale) / 2);
     return { left, top, scale };
   }
 
@@ -213,7 +208,8 @@ export class Screen {
     return { x: left / scale, y: top / scale, ...this.orientedStageSize };
   }
 
-  private updateAndDraw(): void {
+  /** Call this when the uncovered area of the page has changed. */
+  updateAndDraw(): void {
     this.updateLayout();
     // Changing the size of a canvas clears its content.
     this.draw();
@@ -224,17 +220,18 @@ export class Screen {
     const { clientWidth, clientHeight } = this.host;
     const isHidden = !clientWidth || !clientHeight;
     if (isHidden) return;
-    this.fitStage(clientWidth, clientHeight);
+    this.availableArea = this.uncoveredArea({ x: 0, y: 0, width: clientWidth, height: clientHeight });
+    this.fitStage(this.availableArea);
     this.resizeCanvas();
     this.updateStageTransform();
     this.updateBorder();
   }
 
-  /** Adapts the width of the stage to the size of the page. */
-  private fitStage(pageWidth: number, pageHeight: number): void {
-    // A turned stage extends from the top to the bottom of the page, without the part that the runtime covers.
-    if (this.isTurned) stage.fit(pageHeight - this.topInset, pageWidth);
-    else stage.fit(pageWidth, pageHeight);
+  /** Adapts the width of the stage to the available area. */
+  private fitStage({ width, height }: Box): void {
+    // A turned stage extends from top to bottom.
+    if (this.isTurned) stage.fit(height, width);
+    else stage.fit(width, height);
   }
 
   /** Makes the canvas fill the page at the resolution of the screen. */
@@ -257,7 +254,8 @@ export class Screen {
   private updateBorder(): void {
     const canvas = this.canvasSize;
     const { x, y, width, height } = this.stageArea;
-    this.border.visible = x > 0 || y > 0;
+    // Differences below one unit are rounding errors.
+    this.border.visible = canvas.width - width >= 1 || canvas.height - height >= 1;
     this.border.clear();
     this.border.rect(0, 0, canvas.width, canvas.height).fill(BACKGROUND_COLOR);
     this.border.rect(x, y, width, height).cut();

@@ -137,6 +137,19 @@ describe('effects', () => {
     expect(player.playingEffects).toContain('shot39');
   });
 
+  it('if the device plays few sounds at a time, the oldest short effect makes room for music and new effects', () => {
+    player.maxPlayingSounds = 3;
+    player.playSound('sea', ENDLESS);
+    for (const url of ['shot1', 'shot2']) player.playSound(url);
+
+    player.playMusic('bgm');
+    expect(player.playingEffects).toEqual(['sea', 'shot2']);
+
+    player.playSound('shot3');
+    expect(player.playingEffects).toEqual(['sea', 'shot3']);
+    expect(player.music).toBe('bgm');
+  });
+
   it('stopping all effects does not stop the music', () => {
     player.playMusic('bgm');
     player.playSound('sea', ENDLESS);

@@ -35,6 +35,8 @@ interface Sound {
  * before the first gesture are skipped.
  */
 export class SoundPlayer {
+  /** Maximum number of sounds that the device can play at the same time, including the music. */
+  maxPlayingSounds = Number.POSITIVE_INFINITY;
   private cache: SoundCache;
   private readonly effects = new Set<Sound>();
   private currentTrack: Sound | null = null;
@@ -73,6 +75,7 @@ export class SoundPlayer {
     if (url !== this.cachedTrackUrl) this.cache.remove(this.cachedTrackUrl);
     this.cachedTrackUrl = url;
     this.currentTrack = this.createSound(url, loops);
+    if (this.effects.size > this.maxPlayingEffects) this.stopOldestEffect();
     this.startWhenReady(this.currentTrack);
   }
 
@@ -85,9 +88,17 @@ export class SoundPlayer {
   playSound(url: string, loops = 1): void {
     const effect = this.createSound(url, loops);
     if (!this.canBeHeard(effect) || this.isDuplicateEffect(effect)) return;
-    if (this.effects.size >= MAX_PLAYING_EFFECTS) this.stopOldestEffect();
+    if (this.effects.size >= this.maxPlayingEffects) this.stopOldestEffect();
+    // Without a short effect to stop, there is no place for another one.
+    if (this.effects.size >= this.maxPlayingEffects) return;
     this.effects.add(effect);
     this.startWhenReady(effect);
+  }
+
+  /** Maximum number of effects that can play beside the music. */
+  private get maxPlayingEffects(): number {
+    const musicCount = this.currentTrack ? 1 : 0;
+    return Math.min(MAX_PLAYING_EFFECTS, this.maxPlayingSounds - musicCount);
   }
 
   /** Whether an effect can be heard, now or later. Short ones will be over when the sound is back. */

@@ -48,7 +48,10 @@ export class WebAudioOutput implements SoundOutput {
     }
     this.readAndDecode(url, context).then(
       (clip) => callback(clip),
-      (reason: unknown) => callback(null, reason),
+      (reason: unknown) => {
+        loader.source.skipCacheOnce?.(loader.pathOf(url));
+        callback(null, reason);
+      },
     );
   }
 

@@ -7,6 +7,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SIDEWAYS_KEYS } from '#shell/controls/keys';
 import { onPress } from '#shell/controls/onPress';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { flyReward } from '#shell/effects/flyReward';
@@ -55,7 +56,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
 
   private setUpFightControls(): void {
     const { m_ctrl, m_atkBtn, m_jumpBtn, m_rollBtn, m_hpBtn } = this.view.m_gameUI;
-    m_ctrl.addScript(new TouchJoystick());
+    m_ctrl.addScript(new TouchJoystick(SIDEWAYS_KEYS));
     attackWhileHeld(m_atkBtn, 'J', () => sendButtonPress(UwButtonKind.BtnAtk));
     onPress(m_jumpBtn, 'K', () => sendButtonPress(UwButtonKind.BtnJump));
     onPress(m_rollBtn, 'L', () => sendButtonPress(UwButtonKind.BtnRoll));
@@ -96,9 +97,10 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   // ---- Buildings and levels
 
   private onBuildingEvent(name: UwBuilding | null): void {
-    const { m_handBtn } = this.view.m_gameUI;
+    const { m_handBtn, m_building } = this.view.m_gameUI;
     m_handBtn.visible = name !== null;
     m_handBtn.data = name;
+    if (name) m_building.selectedPage = name;
   }
 
   private enterBuilding(): void {

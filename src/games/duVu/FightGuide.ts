@@ -58,20 +58,20 @@ export class FightGuide extends Guide {
   }
 
   /** Suggests to spend skill points first, then to try another stance, and finally to leave for a fight. */
-  private homeHint({ m_sx0: trainingArea, m_gq0: exit }: HomeMap): GuideHint {
+  private homeHint({ m_sx0: trainingArea, m_gate: gate }: HomeMap): GuideHint {
     const { duvuSkillPoint: points, duvuLevel } = GameData.inst;
     if (points > 0 && hasUpgradeForPoints())
       return this.hintToGoTo(trainingArea, 'train', `还有${points}点没花，去练功场`);
     if (duvuLevel >= EXPERIENCED_LEVEL && !hasChangedStance.value)
       return ['点“劈”换棍势：立棍更重，戳棍更快', this.view.m_gameUI.m_gunBtn];
-    return this.hintToGoTo(exit, 'leave', '走进山门，上山除妖');
+    return this.hintToGoTo(gate, 'leave', '走进山门，上山除妖');
   }
 
-  /** Once the player is in the area, the hint points at the hand button, which then offers this action. */
-  private hintToGoTo(area: DisplayObject, action: HandButtonAction, text: string): GuideHint {
+  /** Once the player is there, the hint points at the hand button, which then offers this action. */
+  private hintToGoTo(place: DisplayObject, action: HandButtonAction, text: string): GuideHint {
     const { m_handBtn } = this.view.m_gameUI;
     const isInArea = m_handBtn.data === action;
-    return isInArea ? [`点“${m_handBtn.text}”`, m_handBtn] : [text, area];
+    return isInArea ? [`点“${m_handBtn.text}”`, m_handBtn] : [text, place];
   }
 
   /** The most urgent hint comes first. Experienced players don't need to be told how to attack. */

@@ -5,7 +5,7 @@ import { Figure } from '#shell/Figure';
 import type { PeoplePage as PeopleView } from './ui/Gallery.gen.ts';
 
 const PEOPLE_COUNT = 5;
-const ATTACK_ANIMATIONS = ['hand', 'blade', 'staff', 'gun'];
+const ATTACK_ANIMATIONS = ['punch', 'blade', 'staff', 'gun'];
 const WALK_SPEED_PX_PER_STEP = 2;
 const TURN_DISTANCE_FROM_EDGE_PX = 60;
 /** Horizontal scale of a figure. */

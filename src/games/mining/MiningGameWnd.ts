@@ -8,6 +8,7 @@ import type { TypedStack } from '#savedata/stacks';
 import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { Boost } from '#shell/controls/Boost';
 import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SIDEWAYS_KEYS } from '#shell/controls/keys';
 import { onPress } from '#shell/controls/onPress';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import type { BlockParts } from '#shell/mine/Block';
@@ -45,7 +46,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
 
   private connectMinerControls(): void {
     const { m_gameUI: ui } = this.view;
-    ui.m_joystick.addScript(new TouchJoystick());
+    ui.m_joystick.addScript(new TouchJoystick(SIDEWAYS_KEYS));
     attackWhileHeld(ui.m_mineBtn, 'J', () => EventBus.Send(EventNames.MVC_ORE_ATTACK));
     onPress(ui.m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_ORE_Jump));
     ui.m_dbBtn.addScript(new Boost(GameData.inst, 'm_dbAtkTime', DOUBLE_DAMAGE_SECONDS));

@@ -31,7 +31,7 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     m_nameTF.text = tool.Name;
     m_infoTF.text = toolDescription(tool);
     m_PayType.selectedIndex = tool.PayType;
-    m_priceTF.text = tool.PayType === PayType.Coins ? `${tool.Price}币` : '看视频免费领';
+    m_priceTF.text = tool.PayType === PayType.Coins ? `${tool.Price}金币` : '看视频免费领';
     const isOwned = ownsToolOrPass(tool);
     m_owned.selectedPage = isOwned ? 'yes' : 'no';
     m_buyBtn.text = isOwned ? '再买一个' : '购买';

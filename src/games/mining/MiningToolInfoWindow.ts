@@ -43,7 +43,7 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
     m_Icon.icon = iconUrlOf(item.Icon);
     m_nameTF.text = item.Name;
     m_infoTF.text = tool ? toolDescription(tool) : '挖出来的矿石，收矿铺和商店都收';
-    m_priceTF.text = price > 0 ? `在商店能卖${price}币` : '不能卖';
+    m_priceTF.text = price > 0 ? `在商店能卖${price}金币` : '不能卖';
     buttons.selectedPage = buttonsPageFor(tool, canSellHere);
     m_equipBtn.visible = tool?.Type === ToolType.DiggingTool;
   }

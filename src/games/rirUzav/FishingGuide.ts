@@ -58,15 +58,16 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
   private hintForNextStep(): GuideHint {
     const { recommendedStep: step, ui } = this;
     if (step.kind !== 'fish') return [`打开背包：${formatBagAction(step)}`, ui.m_bagBtn];
-    if (canTradeFor(step.missingFish)) return [tradeHint(step), this.zoneButtonFor('Exchange')];
+    const tradeButton = this.zoneButtonFor('Exchange');
+    if (canTradeFor(step.missingFish)) return [tradeHint(step, tradeButton !== null), tradeButton];
     return this.hintForFishingTrip(step);
   }
 
   private hintForFishingTrip(trip: FishingTrip): GuideHint {
     const isOnOtherMap = trip.map.ID !== this.angling.mapId;
-    if (isOnOtherMap) return [travelHint(trip), this.zoneButtonFor('Car')];
-    if (this.cannotCatchMissingFish(trip))
-      return ['常见的鱼吓跑了，开车出去转一圈再来', this.zoneButtonFor('Car')];
+    const carButton = this.zoneButtonFor('Car');
+    if (isOnOtherMap) return [travelHint(trip, carButton !== null), carButton];
+    if (this.cannotCatchMissingFish(trip)) return ['常见的鱼吓跑了，开车出去转一圈再来', carButton];
     if (this.fishingState === FishingState.AwayFromWater) return ['往右走到水边，就能抛竿'];
     return [fishingHint(trip), this.ui.m_paoBtn];
   }
@@ -97,11 +98,15 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
   }
 }
 
-const travelHint = ({ map: { ID, Name } }: FishingTrip): string =>
-  ID === SERPENT_ISLAND_ID ? `骑上灵蛇，去${Name}` : `回到车旁，开车去${Name}`;
+function travelHint({ map: { ID, Name } }: FishingTrip, isAtCar: boolean): string {
+  if (ID === SERPENT_ISLAND_ID) return `骑上灵蛇，去${Name}`;
+  return isAtCar ? `点“开车”，去${Name}` : `回到车旁，开车去${Name}`;
+}
 
-const tradeHint = ({ missingFish }: FishingTrip): string =>
-  `去“换鱼”找老人，用草鱼换${missingFish.map(({ id }) => fishName(id)).join('、')}`;
+function tradeHint({ missingFish }: FishingTrip, isAtStall: boolean): string {
+  const missingNames = missingFish.map(({ id }) => fishName(id)).join('、');
+  return `${isAtStall ? '点“换鱼”' : '去“换鱼”找老人'}，用草鱼换${missingNames}`;
+}
 
 /** Tells the player how many fish are missing for the goal. */
 function fishingHint({ goal, missingFish }: FishingTrip): string {

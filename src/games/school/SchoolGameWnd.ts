@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Stack } from '#savedata/stacks';
 import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SIDEWAYS_KEYS } from '#shell/controls/keys';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -34,7 +35,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   protected override onConstruct(): void {
     const { m_gameUI: ui } = this.view;
     const getPlayerFacing = () => this.scene?.player.scaleX ?? 1;
-    ui.m_joystick.addScript(new SteeringJoystick());
+    ui.m_joystick.addScript(new SteeringJoystick(SIDEWAYS_KEYS));
     this.setUpButtons(ui);
     this.gunButton = ui.m_gunBtn.addScript(new GunButton(getPlayerFacing));
     this.guide = ui.m_goal.addScript(new SchoolGuide(ui, () => this.scene));

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
-import { Script } from '#engine';
+import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { Boost } from '#shell/controls/Boost';
 import { watchVideo } from '#shell/watchVideo';
@@ -39,6 +39,9 @@ export class BoostShrine extends Script<EventPoint> {
     m_c1.onChange(this, () =>
       EventBus.Send(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, [this.tag, m_c1.selectedIndex]),
     );
+    // The boost may still run from an earlier visit, but the player starts with normal health again. The message waits a
+    // step, because the game screen would cover it while opening.
+    gameClock.frameOnce(1, this, this.explainHpBoostDelay);
   }
 
   /** Without this message, players with full health would think that the boost doesn't work. */

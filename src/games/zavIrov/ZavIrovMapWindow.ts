@@ -21,6 +21,7 @@ import { addPlayerTo } from './ZavIrovPlayerScript.ts';
 /** A map with three doors, each of which leads to a battle. */
 export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   private player!: PlayerXX;
+  private readonly recommendedBattle = recommendedBattleNumber(GameData.inst.xPlayerLevel);
 
   constructor() {
     super(MapXXWnd, { closeDispose: true, nativeAd: NativeAdType.Other });
@@ -43,16 +44,19 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     scrollMapTo(m_map, this.player, MAP_MARGINS);
     const isAtDoor = this.reachedBattleNumber >= 0;
     m_gameUI.m_handBtn.visible = isAtDoor;
+    m_gameUI.m_hint.text = this.isAtRecommendedDoor ? '就是这里，点“进入”' : '跟着箭头，去适合你的地方';
   }
 
   /** Points an arrow at the hardest battle that suits the player's level, because it has the best rewards. */
   private showRecommendedBattle(): void {
-    const { m_pointer: hand, m_handBtn: enterBtn, m_hint } = this.view.m_gameUI;
-    const battleNumber = recommendedBattleNumber(GameData.inst.xPlayerLevel);
-    const recommendedDoor = this.doors[battleNumber];
+    const { m_pointer: hand, m_handBtn: enterBtn } = this.view.m_gameUI;
+    const recommendedDoor = this.doors[this.recommendedBattle];
     if (recommendedDoor) DestinationArrow.addTo(this.player, () => recommendedDoor);
-    hand.addScript(new PointingHand(() => (this.reachedBattleNumber === battleNumber ? enterBtn : null)));
-    m_hint.text = '跟着箭头，去适合你的地方';
+    hand.addScript(new PointingHand(() => (this.isAtRecommendedDoor ? enterBtn : null)));
+  }
+
+  private get isAtRecommendedDoor(): boolean {
+    return this.reachedBattleNumber === this.recommendedBattle;
   }
 
   /** The doors to the battles, in the order of their numbers. */

@@ -3,7 +3,7 @@ import { clamp, Script, stage } from '#engine';
 import type { Mineral } from './ui/ZezOzovud.gen.ts';
 
 /** Keeps the marker away from the counters and buttons at the sides of the screen. */
-const MARKER_SIDE_MARGIN_PX = { left: 350, right: 300 } as const;
+const MARKER_SIDE_MARGIN_PX = { left: 470, right: 300 } as const;
 
 /** An arrow above an ore. If the ore is off the screen, the arrow is at the edge and points towards it. */
 export class OreMarker extends Script<DisplayObject> {

@@ -216,3 +216,17 @@ export function hudButton(name: string, palette: Palette, iconName: UiIconName, 
     ],
   });
 }
+
+/** A button like `hudButton` that shows the privacy notice. */
+export function privacyButton(name: string, palette: Palette, size = 56): ComponentSource {
+  return button(name, size, size, {
+    parts: [
+      picture(hudButtonFace(palette, size)),
+      text('隐私', {
+        width: size,
+        height: size,
+        ...whiteTextOn(palette.hud, Math.max(MIN_FONT_SIZE, size * 0.4)),
+      }),
+    ],
+  });
+}

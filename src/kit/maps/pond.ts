@@ -33,19 +33,26 @@ export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: Wate
   const rimBehindBank = strokedPath(rim, bankWidth + 2 * rimWidth, outline);
   const waterWithBank = filledAndStrokedPath(shallow, bank, bankWidth, outline);
   const deepWater = filledPath(deep, patchOutline(pond, 0.74));
-  const ripples = strokedPath(light, 5, ripplePaths(pond));
+  // Half of the bank covers the edge of the water.
+  const water = { ...pond, rx: pond.rx - bankWidth / 2, ry: pond.ry - bankWidth / 2 };
+  const ripples = strokedPath(light, 5, ripplePaths(water));
   return [rimBehindBank, waterWithBank, deepWater, ripples];
 }
 
-/** Returns the paths of three short waves. */
+/** Returns the paths of three short waves, which are shorter on small ponds. */
 function ripplePaths({ x, y, rx, ry }: Patch): string {
+  const scale = Math.min(1, rx / 180);
+  const [bend, height, halfLength] = [20, -12, 40].map((px) => Math.round(px * scale));
   const starts: Point[] = [
     [x - rx * 0.5, y - ry * 0.3],
     [x + rx * 0.1, y + ry * 0.35],
     [x + rx * 0.3, y - ry * 0.45],
   ];
   return starts
-    .map(([startX, startY]) => `M${Math.round(startX)} ${Math.round(startY)} q20 -12 40 0 t40 0`)
+    .map(
+      ([startX, startY]) =>
+        `M${Math.round(startX)} ${Math.round(startY)} q${bend} ${height} ${halfLength} 0 t${halfLength} 0`,
+    )
     .join('');
 }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { runFor } from '#engine';
 import { AdGate } from '../AdGate.ts';
+import { bannerSpace } from '../bannerSpace.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
 import { startOnPlatform } from '../fakes/startOnPlatform.ts';
@@ -39,12 +40,13 @@ async function requestedAds(): Promise<string[]> {
 }
 
 test.each([
-  { global: 'qg', platformVersion: 1050, idField: 'posId' },
-  { global: 'qg', platformVersion: 1051, idField: 'adUnitId' },
-  { global: 'tt', platformVersion: 1050, idField: 'adUnitId' },
-  { global: 'wx', platformVersion: 1050, idField: 'adUnitId' },
-])('the runtime $global of version $platformVersion receives the id of an ad as $idField', (row) => {
-  runtime = new FakeRuntime({ platformVersion: row.platformVersion });
+  { global: 'qg', info: { platformVersion: 1050 }, idField: 'posId' },
+  { global: 'qg', info: { platformVersion: 1051 }, idField: 'adUnitId' },
+  { global: 'qg', info: { platformVersionCode: 1050 }, idField: 'posId' },
+  { global: 'tt', info: { platformVersion: 1050 }, idField: 'adUnitId' },
+  { global: 'wx', info: { platformVersion: 1050 }, idField: 'adUnitId' },
+])('the runtime $global with $info receives the id of an ad as $idField', (row) => {
+  runtime = new FakeRuntime(row.info);
   startOnPlatform({ userAgent: 'oppo', [row.global]: runtime });
 
   PlatMgr.AdSdk.createRewardVideo();
@@ -100,23 +102,33 @@ test.each([
   expect(banner.style).toMatchObject({ left: (1280 - size.width) / 2, top: 720 - size.height });
 });
 
-/** A wider banner would cover the buttons on its left and right. */
-test("WeChat's banner is only as wide as the shorter side of the screen", () => {
-  const screen = { width: 844, height: 390 };
-  startOnPlatform({ wx: runtime });
-  vi.stubGlobal('innerWidth', screen.width);
-  vi.stubGlobal('innerHeight', screen.height);
+test('the game changes its size when banners begin or end, but not when one replaces another', async () => {
+  startOnPlatform({ wx: runtime, adConfig: { banner: ['banner'] } });
+  const reservedHeights: number[] = [];
+  bannerSpace.onResize = () => reservedHeights.push(bannerSpace.height);
+  const showFailingBanner = async () => {
+    runtime.failingIds.add('banner');
+    PlatMgr.AdSdk.showBanner();
+    await requestedAds();
+    runtime.failingIds.clear();
+  };
+  const showBanner = async (height: number) => {
+    PlatMgr.AdSdk.showBanner();
+    runtime.ads.at(-1)!.resize({ width: 300, height });
+    await requestedAds();
+  };
 
-  PlatMgr.AdSdk.showBanner();
-  const banner = runtime.ads[0]!;
-  expect(banner.style.width).toBe(screen.height);
+  await showFailingBanner();
+  expect(reservedHeights).toEqual([]);
 
-  const size = { width: screen.height, height: 113 };
-  banner.resize(size);
-  expect(banner.style).toMatchObject({
-    left: (screen.width - size.width) / 2,
-    top: screen.height - size.height,
-  });
+  await showBanner(104);
+  await showBanner(90);
+  await showFailingBanner();
+  await showBanner(104);
+  expect(reservedHeights).toEqual([104]);
+
+  PlatMgr.AdSdk.hideBanner();
+  expect(reservedHeights).toEqual([104, 0]);
 });
 
 test('after a failed interstitial, the next id is used', async () => {

@@ -108,7 +108,7 @@ export class FakeRuntime implements MiniGameRuntime {
   constructor(private readonly systemInfo: SystemInfo = {}) {}
 
   getSystemInfoSync(): SystemInfo {
-    return { platformVersion: 1100, safeArea: { height: 720 }, ...this.systemInfo };
+    return { platformVersion: 1100, ...this.systemInfo };
   }
   createRewardedVideoAd(options: AdIdOptions): VideoAd {
     this.videoOptions = options;

@@ -6,16 +6,20 @@ import { AdGate } from '../AdGate.ts';
 import type { AdConfigSection } from '../ads/AdConfigSection.ts';
 import { encodeAdConfigFile } from '../ads/AdConfigSection.ts';
 import { BaseAdSdk } from '../ads/BaseAdSdk.ts';
+import { bannerSpace } from '../bannerSpace.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import type { FakeShell } from './FakeShell.ts';
 
 interface TestPlatform {
-  /** Name of the manufacturer, which tells quick games apart: all of them have the same global object. */
+  /** On quick games with a page, this contains the name of the manufacturer. */
   readonly userAgent?: string;
   readonly qg?: MiniGameRuntime;
+  readonly hbs?: object;
   readonly tt?: MiniGameRuntime;
   readonly wx?: MiniGameRuntime;
+  readonly swan?: MiniGameRuntime;
+  readonly swanGlobal?: object;
   readonly gameShell?: FakeShell;
   /** Replaces fields of the default ad configuration. */
   readonly adConfig?: AdConfigSection;
@@ -66,8 +70,9 @@ export function startOnPlatform({ userAgent = '', adConfig, ...globals }: TestPl
   runFor(AD_CONFIG_LOAD_MS);
 }
 
-/** Removes what an earlier test has left: its ad configuration, region check and ad-type codes. */
+/** Removes what an earlier test has left: its banners, ad configuration, region check and ad-type codes. */
 function resetAdState(): void {
+  bannerSpace.release();
   loader.release('res/ad.bin');
   BaseAdSdk.m_regionShield = false;
   AdGate.GGType = [];

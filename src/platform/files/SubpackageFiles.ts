@@ -2,7 +2,9 @@ import { gunzipSync } from 'fflate';
 import type { FileCallback, FileSource } from '#engine';
 import { loader } from '#engine';
 import { guarded } from '../guarded.ts';
+import { findRuntimeObject } from '../runtime/findRuntimeObject.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
+import { subpackageArguments } from '../runtime/runtimeDifferences.ts';
 import { isCompressedInSubpackage, pathInSubpackage, SHARED_SUBPACKAGE_NAME } from './pathInSubpackage.ts';
 import { watchDownload } from './watchDownload.ts';
 
@@ -11,8 +13,6 @@ declare global {
   var subpackages: Readonly<Record<string, readonly string[]>> | undefined;
   /** Some files are the same in several games and are stored only once. Maps the requested path to the stored one. */
   var twins: Readonly<Record<string, string>> | undefined;
-  /** The global object of the Baidu runtime. */
-  var swan: MiniGameRuntime | undefined;
 }
 
 /** Reads files of a package that is split into subpackages. The subpackage of a file is loaded first, if necessary. */
@@ -105,9 +105,7 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       return;
     }
     const download = runtime.loadSubpackage({
-      // Some runtimes read `name`, others `subpackage`.
-      name,
-      subpackage: name,
+      ...subpackageArguments(name),
       success: () => resolve(),
       fail: reject,
     });
@@ -137,9 +135,8 @@ function unzippingCallback(answer: FileCallback<Uint8Array>): FileCallback<Uint8
 
 /** Makes the loader find files in subpackages, if the package has any. */
 export function useSubpackages(): void {
-  const { subpackages, twins, swan, qg, tt, wx } = globalThis;
-  const isBaidu = 'swanGlobal' in globalThis;
-  const runtime = isBaidu ? swan : (qg ?? tt ?? wx);
+  const { subpackages, twins } = globalThis;
+  const runtime = findRuntimeObject();
   if (subpackages && runtime)
     loader.source = new SubpackageFiles(loader.source, guarded(runtime), subpackages, twins);
 }

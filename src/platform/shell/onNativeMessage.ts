@@ -1,15 +1,14 @@
 import { EventBus } from '#core/EventBus';
+import { bannerSpace } from '../bannerSpace.ts';
 import { screenSize } from '../screenSize.ts';
 import { VideoOutcome } from '../VideoGate.ts';
 import type { ShellRequest } from './bridge.ts';
 import { bridgeCall, deliverShellReply } from './bridge.ts';
 import type { NativeMessage } from './NativeMessage.ts';
 import { NativeMsgType as Message, readNativeMessage, NativeAdStatus as Status } from './NativeMessage.ts';
+import { nativeBannerSize, nativeViewSize } from './nativeView.ts';
 import { appShell } from './ShellRuntime.ts';
 import { fullScreenShellVideo, rewardedShellVideo } from './ShellVideo.ts';
-
-/** Size of the shell's view in native pixels. 0 until the shell has sent it. */
-export const nativeViewSize = { width: 0, height: 0 };
 
 /** Handles a message of an Android or iOS shell. */
 export function onNativeMessage(text: string): void {
@@ -20,6 +19,14 @@ export function onNativeMessage(text: string): void {
   // Some types have one handler, others have one for each status.
   const handler = messageHandlers[String(type)] ?? messageHandlers[`${type} ${status}`];
   handler?.(message);
+}
+
+/** Shows the banner that has loaded, in a space that the game leaves free. */
+function showLoadedBanner(): void {
+  const viewHeight = nativeViewSize.height;
+  // The height is unknown if the shell loads a banner unasked at the start.
+  if (viewHeight > 0) bannerSpace.reserve((nativeBannerSize().height / viewHeight) * screenSize().height);
+  bridgeCall('showBannerAd');
 }
 
 const shellCaller = (method: string) => () => bridgeCall(method);
@@ -42,7 +49,7 @@ const messageHandlers: Readonly<Record<string, (message: NativeMessage) => void>
   [`${Message.InterstitialAd} ${Status.ADStatusLoadSuccess}`]: shellCaller('showInterstitialAd'),
   [`${Message.InterstitialAd} ${Status.ADStatusShowClosed}`]: shellCaller('closeInterstitialAd'),
 
-  [`${Message.BannerAd} ${Status.ADStatusLoadSuccess}`]: shellCaller('showBannerAd'),
+  [`${Message.BannerAd} ${Status.ADStatusLoadSuccess}`]: showLoadedBanner,
 
   [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardedShellVideo.load(),
   [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardedShellVideo.handleReward(),

@@ -4,8 +4,12 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { MemoryStorage, PointerEvent, runFor, soundPlayer, useStorage } from '#engine';
+import { AdGate } from '#platform/AdGate';
 import { environment } from '#platform/environment';
+import { FakeRuntime } from '#platform/fakes/FakeRuntime';
+import { startOnPlatform } from '#platform/fakes/startOnPlatform';
 import { PlatformType } from '#platform/PlatformType';
+import { settings } from '#platform/settings';
 import { GameData } from '#savedata/GameData';
 import { loadPackages } from '#tests/harness/loadPackages';
 import { launch, switchToGame } from '../launch/launch.ts';
@@ -80,6 +84,21 @@ test.each([
   const platformButtons = ['ysBtn', 'tableBtn', 'moreBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'];
   const visibleNames = platformButtons.filter((name) => view.getChild(name)?.visible);
   expect(visibleNames.join(' ')).toBe(expectedNames);
+});
+
+test('when the ad-type code arrives, the open launcher shows the game list and a banner', async () => {
+  const runtime = new FakeRuntime();
+  startOnPlatform({ userAgent: 'vivo', qg: runtime, adConfig: { packages: ['a'], channels: ['c'] } });
+  settings.adParamsServer = 'https://data.test';
+  vi.stubGlobal('fetch', async () => new Response('GG2'));
+  AdGate.requestAdParams();
+
+  const { view } = windows.openWindow(LauncherWnd);
+  expect(view.m_gamesBtn.visible).toBe(false);
+  expect(runtime.ads).toEqual([]);
+
+  await vi.waitFor(() => expect(view.m_gamesBtn.visible).toBe(true));
+  expect(runtime.ads).toMatchObject([{ kind: 'banner' }]);
 });
 
 test('each game button of the launcher starts its game', () => {

@@ -36,6 +36,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   private steering: Steering | null = null;
   /** Whether the game has got a direction since the last release. */
   private needsRelease = false;
+  /** Whether the keys that are down don't steer. The next key that goes down ends this. */
+  private ignoresHeldKeys = false;
 
   constructor(private readonly keys: DirectionKeys = WASD) {
     super();
@@ -108,7 +110,9 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   }
 
   override keyDown(code: number): void {
-    if (this.keys.includes(code)) this.updateFromKeys();
+    if (!this.keys.includes(code)) return;
+    this.ignoresHeldKeys = false;
+    this.updateFromKeys();
   }
 
   override keyUp(code: number): void {
@@ -121,6 +125,12 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   override update(): void {
     const isHeldByFinger = this.m_wheelTouchId !== NO_TOUCH;
     this.applySteering(isHeldByFinger ? this.steering : this.steeringFromKeys(), 'stay');
+  }
+
+  /** Ends steering until the player presses the joystick or a key again, for example when the hero enters another map. */
+  stopSteering(): void {
+    this.ignoresHeldKeys = true;
+    this.releaseKnob();
   }
 
   /** Moves the knob back to its rest position. Pressed keys steer again. */
@@ -140,9 +150,9 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     if (!keepsDirection) this.applySteering(steering, 'begin');
   }
 
-  /** Returns null if no key is pressed. While opposite keys are pressed, the last direction stays. */
+  /** Returns null if no key steers. While opposite keys are pressed, the last direction stays. */
   private steeringFromKeys(): Steering | null {
-    if (!isAnyDown(this.keys)) return null;
+    if (this.ignoresHeldKeys || !isAnyDown(this.keys)) return null;
     const angle = angleOfPressedKeys(this.keys);
     return angle === null ? this.steering : { angle, distance: this.maxDistance };
   }

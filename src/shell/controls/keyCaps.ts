@@ -13,11 +13,13 @@ const KEY_OFFSET_SHARE_OF_BUTTON = 0.12;
 const LETTER_COLOR = 0x2b4a66;
 const ARROW_SYMBOLS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };
 
-/** Shows the four keys that steer a joystick on its base. */
+/** Shows the keys that steer a joystick on its base. */
 export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: DirectionKeys): void {
   const { width, height } = base;
-  const addKey = (code: number, x: number, y: number) =>
+  const addKey = (code: number | null, x: number, y: number) => {
+    if (code === null) return;
     base.addChild(createKeyCap(ARROW_SYMBOLS[code] ?? String.fromCharCode(code)).moveTo(x, y));
+  };
   addKey(up, width / 2, KEY_TO_BASE_EDGE_PX);
   addKey(left, KEY_TO_BASE_EDGE_PX, height / 2);
   addKey(down, width / 2, height - KEY_TO_BASE_EDGE_PX);

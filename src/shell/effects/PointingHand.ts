@@ -28,6 +28,8 @@ export interface PointingHandOptions {
   readonly fingertipXShare?: number | undefined;
   /** Whether the hand stays inside targets that are large enough, because there is text directly above them. */
   readonly staysInsideTarget?: boolean;
+  /** Whether the hand points from below, because there is text above the target. */
+  readonly pointsFromBelow?: boolean;
 }
 
 /**
@@ -53,14 +55,14 @@ export class PointingHand extends Script {
     if (target && parent) this.pointAt(target, parent);
   }
 
-  /** Points at the target from above, or from below and upside down if there is no space above it. */
-  private pointAt(target: DisplayObject, parent: DisplayObject): void {
+  /** Points at the target from above, or from below and upside down if there is text or no space above it. */
+  protected pointAt(target: DisplayObject, parent: DisplayObject): void {
     const { owner } = this;
     // 0 is the upper edge of the target, 1 the lower edge.
     const yShare = this.shouldPointAtMiddle(target) ? 0.5 : EDGE_DISTANCE_SHARE;
     const upperSpot = this.spotOn(target, yShare, parent);
     const hasNoSpaceAbove = upperSpot.y < owner.height * FREE_HEIGHT_IN_HANDS;
-    if (hasNoSpaceAbove) {
+    if (hasNoSpaceAbove || this.options.pointsFromBelow) {
       owner.scaleY = -1;
       owner.position.copyFrom(this.spotOn(target, 1 - yShare, parent));
     } else {

@@ -8,7 +8,7 @@ import { LetterRow } from '#toolkit';
 /** Damage that the player deals (normal or critical), damage that the player takes, and recovered health. */
 export type DamageKind = 'dealt' | 'critical' | 'lost' | 'healed';
 
-const LETTERS = '0123456789.-+kmbta';
+const LETTERS = '0123456789.-+kmbta万亿';
 const LETTER_STYLES: Readonly<Record<DamageKind, LetterSet>> = {
   dealt: { letters: LETTERS, size: 34, color: 0xffd84a, outlineColor: 0x7a2a12, outlineWidth: 4 },
   critical: { letters: LETTERS, size: 46, color: 0xff9a2e, outlineColor: 0x6a1410, outlineWidth: 5 },
@@ -40,7 +40,7 @@ const MAX_DISTANCE_TO_FREE_PLACE_PX = 240;
 /**
  * Shows a number that rises above a target, or from a position in `layer`: `showDamage(map, wolf, 12, 'dealt')`.
  * Numbers don't overlap, and they are drawn in front of everything else in `layer`. No number starts inside
- * `keepClear`: pass the hero's area if enemies crowd around the hero.
+ * `keepClear`: pass the hero's area if enemies crowd around the hero. `format` can only use the characters in `LETTERS`.
  */
 export function showDamage(
   layer: DisplayObject,
@@ -48,9 +48,10 @@ export function showDamage(
   amount: number,
   kind: DamageKind,
   keepClear: Box | null = null,
+  format: (amount: number) => string = Utils.FormatCoin,
 ): void {
   const sign = kind === 'healed' ? '+' : '-';
-  const text = `${sign}${Utils.FormatCoin(Math.abs(amount))}`;
+  const text = `${sign}${format(Math.abs(amount))}`;
   // When there are many numbers, a new one replaces the previous one of its target. Numbers for lost health have no
   // target, so they don't replace each other.
   const target = kind === 'lost' ? null : victim;

@@ -4,6 +4,11 @@ import { loadingBarComp } from '../ui/Home.gen.ts';
 import { GameScreen } from '../window/GameScreen.ts';
 import { loadGame } from './loadGame.ts';
 
+declare global {
+  /** Defined by the page. Loads the page again if the server has another release. */
+  var reloadIfOutdated: (() => void) | undefined;
+}
+
 const TICK_INTERVAL_MS = 50;
 const PROGRESS_PER_TICK = 4;
 const FULL_PROGRESS = 100;
@@ -25,6 +30,8 @@ interface PackageRequest {
  */
 export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest> {
   private progress = 0;
+  /** Whether the player has pressed the button to retry. */
+  private isRetry = false;
 
   constructor() {
     super(loadingBarComp);
@@ -36,16 +43,22 @@ export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_againBtn, () => this.load());
+    this.addButton(this.view.m_againBtn, () => this.retry());
     this.addButton(this.view.m_backBtn, () => this.closeAndReport(this.uiOpenData?.pkg, null));
   }
 
   protected override onShow(): void {
+    this.isRetry = false;
     this.load();
   }
 
   protected override onHide(): void {
     this.clock.clearAll(this);
+  }
+
+  private retry(): void {
+    this.isRetry = true;
+    this.load();
   }
 
   private load(): void {
@@ -66,8 +79,13 @@ export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest
 
   private loadComplete(path: string, items: readonly unknown[] | null): void {
     console.log(items ? 'package loaded' : 'package failed', path);
-    if (items) this.closeAndReport(path, items);
-    else this.view.m_state.selectedIndex = FAILED_PAGE;
+    if (items) {
+      this.closeAndReport(path, items);
+      return;
+    }
+    this.view.m_state.selectedIndex = FAILED_PAGE;
+    // The release of this page may have been deleted from the server.
+    if (this.isRetry) globalThis.reloadIfOutdated?.();
   }
 
   private closeAndReport(path: string | undefined, items: readonly unknown[] | null): void {

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { Handler } from '#engine';
+import { AdGate } from '#platform/AdGate';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { canShowMoreGames } from '#platform/gates';
 import { NativeBridge } from '#platform/NativeBridge';
@@ -33,6 +34,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   protected override onConstruct(): void {
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
+    EventBus.On(AdGate.AdTypeCodeChanged, this, this.onAdTypeCodeChanged);
     this.setUpMenuButtons();
     this.setUpGameCards();
     this.hideForbiddenGames();
@@ -87,6 +89,12 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     view.m_gamesBtn.visible = canShowMore && hasGameList;
     view.m_ZovaraZuz.visible = canShowMore;
     view.m_TouchGold.visible = hasGoldHuntCard;
+  }
+
+  /** On slow networks, the code that allows games and ads arrives after the launcher has opened. */
+  private onAdTypeCodeChanged(): void {
+    this.hideForbiddenGames();
+    PlatMgr.AdSdk.showLoopBanner();
   }
 
   private openSettings(): void {

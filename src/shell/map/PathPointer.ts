@@ -1,15 +1,26 @@
+import type { PointData } from 'pixi.js';
 import type { DisplayObject, Rectangle } from '#engine';
 import { Script } from '#engine';
 import type { PathFinder } from './PathFinder.ts';
 import { ARROW_DISTANCE_PX, placeArrowAround } from './placeArrowAround.ts';
 
 const DIRECTION_UPDATE_INTERVAL_MS = 300;
+/** Distance between the upper edge of a goal and the middle of an arrow above it. */
+const ARROW_ABOVE_GOAL_PX = 36;
 
 /**
  * Add this script to the kit's `directionArrow`. The arrow moves around the player and shows the way to the nearest
  * goal.
  */
 export class PathPointer extends Script {
+  /** Direction in which the player has to walk. */
+  direction = 0;
+  /**
+   * Whether the arrow points down at a goal that is closer than the arrow would be. Otherwise, the arrow would be behind
+   * that goal and point away from it. For goals that don't move.
+   */
+  pointsDownAtCloseGoals = false;
+  private closeGoal: Rectangle | null = null;
   private msUntilCheck = 0;
 
   constructor(
@@ -25,14 +36,33 @@ export class PathPointer extends Script {
   override update(ms: number): void {
     this.msUntilCheck -= ms;
     if (this.msUntilCheck <= 0) this.updateDirection();
+    if (this.closeGoal) {
+      this.pointDownAt(this.closeGoal);
+      return;
+    }
+    this.owner.rotation = this.direction;
     placeArrowAround(this.owner, this.player, this.distancePx);
+  }
+
+  private pointDownAt({ x, y, width }: Rectangle): void {
+    this.owner.rotation = Math.PI / 2;
+    this.owner.moveTo(x + width / 2, y - ARROW_ABOVE_GOAL_PX);
   }
 
   private updateDirection(): void {
     const { owner, player } = this;
     this.msUntilCheck = DIRECTION_UPDATE_INTERVAL_MS;
-    const waypoint = this.pathFinder.nextWaypoint(player, this.goals());
+    const goals = this.goals();
+    const waypoint = this.pathFinder.nextWaypoint(player, goals);
     owner.visible = waypoint !== null;
-    if (waypoint) owner.rotation = Math.atan2(waypoint.y - player.y, waypoint.x - player.x);
+    if (!waypoint) return;
+    this.direction = Math.atan2(waypoint.y - player.y, waypoint.x - player.x);
+    this.closeGoal = this.pointsDownAtCloseGoals ? this.findCloseGoal(goals, waypoint) : null;
+  }
+
+  /** If no wall is in the way, the next waypoint is already in the goal. */
+  private findCloseGoal(goals: readonly Rectangle[], { x, y }: PointData): Rectangle | null {
+    const isClose = Math.hypot(x - this.player.x, y - this.player.y) < this.distancePx;
+    return (isClose && goals.find((goal) => goal.contains(x, y))) || null;
   }
 }

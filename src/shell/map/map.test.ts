@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { DisplayObject, Point, Rectangle, runFor, stage } from '#engine';
+import { DisplayObject, Point, Rectangle, runFor, STEP_MS, stage } from '#engine';
 import { ScreenShake } from '../effects/ScreenShake.ts';
 import { AvoidHeroOverlap } from './AvoidHeroOverlap.ts';
 import { borderWallsOf } from './boxes.ts';
 import { centerMapOnTarget } from './centerMapOnTarget.ts';
 import { fall, GROUND_GAP_PX } from './fall.ts';
 import { PathFinder } from './PathFinder.ts';
+import { PathPointer } from './PathPointer.ts';
 import { scrollMapTo } from './scrollMapTo.ts';
 import { walk } from './walk.ts';
 
@@ -257,4 +258,20 @@ test("paths don't wrap around the edges of the map", () => {
   const waypoint = pathFinder.nextWaypoint({ x: 1700, y: 400 }, [targetLeftOfWall]);
 
   expect(waypoint!.x).toBeLessThan(1700);
+});
+
+test('an arrow that reaches beyond a close goal points down at it instead', () => {
+  stage.addChild(map);
+  player.moveTo(500, 500);
+  const goal = new Rectangle(540, 450, 60, 60);
+  const arrow = map.addChild(new DisplayObject());
+  const pointer = new PathPointer(player, new PathFinder({ width: 1000, height: 1000 }, []), () => [goal]);
+
+  arrow.addScript(pointer).pointsDownAtCloseGoals = true;
+  runFor(STEP_MS);
+
+  const down = Math.PI / 2;
+  expect(arrow.rotation).toBe(down);
+  expect(arrow.x).toBe(goal.x + goal.width / 2);
+  expect(arrow.y).toBeLessThan(goal.y);
 });

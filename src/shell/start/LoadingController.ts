@@ -234,6 +234,7 @@ export class LoadingController {
     if (!view) return;
     view.m_type.selectedIndex = FAILED_PAGE;
     view.m_retryBtn.onClick = () => {
+      globalThis.reloadIfOutdated?.();
       view.m_type.selectedIndex = LOADING_PAGE;
       this.loadResources();
     };

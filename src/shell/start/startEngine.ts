@@ -1,9 +1,15 @@
 import { loadFont, Screen } from '#engine';
+import { bannerSpace } from '#platform/bannerSpace';
+import { uncoveredArea } from '#platform/uncoveredArea';
 import { uiSettings, useFont } from '#toolkit';
 import { openDebugPanel } from './debugPanel.ts';
-import { leaveRoomForMenu } from './leaveRoomForMenu.ts';
 
 const FONT_FILE = 'res/font.woff2';
+
+declare global {
+  /** The area that the game fills, on mini-game runtimes. On web pages, it fills the body. */
+  var gameArea: HTMLElement | undefined;
+}
 
 /** Opens the screen in the page. Without a page, nothing is drawn. */
 export async function startEngine(): Promise<void> {
@@ -13,7 +19,15 @@ export async function startEngine(): Promise<void> {
   openDebugPanel();
   // Until the font has loaded, texts use another one.
   loadFont(uiSettings.font, FONT_FILE).then(useFont);
-  await Screen.open(document.body).then(leaveRoomForMenu, reportAsUncaught);
+  await Screen.open(globalThis.gameArea ?? document.body, uncoveredArea).then(
+    leaveRoomForBanners,
+    reportAsUncaught,
+  );
+}
+
+/** Adapts the size of the stage when banners begin or end. */
+function leaveRoomForBanners(screen: Screen): void {
+  bannerSpace.onResize = () => screen.updateAndDraw();
 }
 
 /** Throws an error outside of all calls, so that it reaches the 'error' listeners of the page. */

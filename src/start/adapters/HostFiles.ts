@@ -1,7 +1,7 @@
 import type { TextureSource } from 'pixi.js';
 import type { FileCallback, FileSource } from '#engine';
 import { createPictureSource, interfaceClock } from '#engine';
-import { guarded } from '#platform/guarded';
+import { readFileBytes } from '#platform/runtime/runtimeDifferences';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
 /** Files on the device are read quickly. After this time, the runtime has lost the request. */
@@ -12,26 +12,12 @@ export class HostFiles implements FileSource {
   constructor(private readonly host: MiniGameHost) {}
 
   readBytes(filePath: string, callback: FileCallback<Uint8Array>): void {
-    const answer = withTimeout(callback);
-    const files = this.host.getFileSystemManager();
-    if (!files) {
-      answer(null, 'the runtime has no files');
-      return;
-    }
-    guarded(files).readFile({
-      filePath,
-      success: ({ data }) => {
-        // Some runtimes answer without data.
-        const hasBytes = data && typeof data !== 'string';
-        answer(hasBytes ? new Uint8Array(data) : null);
-      },
-      fail: (reason) => answer(null, reason),
-    });
+    readFileBytes(this.host, filePath, withTimeout(callback));
   }
 
   readPicture(path: string, callback: FileCallback<TextureSource>): void {
     const answer = withTimeout(callback);
-    const image = this.host.createImage();
+    const image = this.host.createImage?.();
     if (!image) {
       answer(null, 'the runtime has no pictures');
       return;
@@ -41,8 +27,13 @@ export class HostFiles implements FileSource {
     image.src = path;
   }
 
-  loadFont(_family: string, path: string, answer: FileCallback<string>): void {
-    const fontFamily = this.host.loadFont?.(path);
+  /** Where the runtime can't load fonts, texts use the phone's own font. */
+  loadFont(family: string, path: string, answer: FileCallback<string>): void {
+    if (!this.host.loadFont) {
+      answer(family);
+      return;
+    }
+    const fontFamily = this.host.loadFont(path);
     answer(typeof fontFamily === 'string' ? fontFamily : null, 'the runtime cannot read it');
   }
 }

@@ -1,5 +1,11 @@
-import type { RuntimeFiles } from '#platform/runtime/FileRuntime';
-import type { RequestCallbacks } from '#platform/runtime/MiniGameRuntime';
+import type { MiniGameRuntime, RequestCallbacks, SystemInfo } from '#platform/runtime/MiniGameRuntime';
+
+/** Part of the system information. */
+export interface HostScreen {
+  readonly windowWidth?: number;
+  readonly windowHeight?: number;
+  readonly pixelRatio?: number;
+}
 
 export interface HostTouch {
   readonly identifier: number;
@@ -30,26 +36,24 @@ export interface HostRequest extends RequestCallbacks<{ statusCode: number; data
   readonly dataType: 'text';
 }
 
-/** The methods of WeChat and Baidu that replace those of a web page. Their results may be missing. */
-export interface MiniGameHost {
-  /** The first canvas is the screen. */
-  createCanvas(): HTMLCanvasElement;
-  createImage(): HTMLImageElement | undefined;
-  createInnerAudioContext(): HostSound | undefined;
-  getSystemInfoSync(): { windowWidth?: number; windowHeight?: number; pixelRatio?: number } | undefined;
-  getFileSystemManager(): RuntimeFiles | undefined;
-  /** Returns an empty string if nothing is stored. */
-  getStorageSync(key: string): unknown;
-  setStorageSync(key: string, text: string): void;
-  removeStorageSync(key: string): void;
-  request(request: HostRequest): void;
-  showModal(question: { content: string; showCancel: boolean }): void;
+/** The methods of mini-game runtimes that replace those of a web page. No runtime has all of them. */
+export interface MiniGameHost extends MiniGameRuntime {
+  /** On most runtimes, the first canvas is the screen. */
+  createCanvas?(): HTMLCanvasElement;
+  createImage?(): HTMLImageElement | undefined;
+  createInnerAudioContext?(): HostSound | undefined;
+  getSystemInfoSync?(): (SystemInfo & HostScreen) | undefined;
+  request?(request: HostRequest): void;
+  showModal?(question: { content: string; showCancel: boolean }): void;
   /** Returns the name of the loaded font family, or null if the file can't be read. */
   loadFont?(path: string): string | null;
-  onTouchStart: ListenToTouches;
-  onTouchMove: ListenToTouches;
-  onTouchEnd: ListenToTouches;
-  onTouchCancel: ListenToTouches;
-  onShow(listener: () => void): void;
-  onError: Listen<{ readonly message: string }>;
+  onTouchStart?: ListenToTouches;
+  onTouchMove?: ListenToTouches;
+  onTouchEnd?: ListenToTouches;
+  onTouchCancel?: ListenToTouches;
+  onError?: Listen<{ readonly message: string }>;
+  /** Reports the new size, for example after a foldable phone was opened. */
+  onWindowResize?: Listen<HostScreen>;
+  /** Reports the end of an alarm or a call. */
+  onAudioInterruptionEnd?: Listen<unknown>;
 }

@@ -1,6 +1,1 @@
-import type { MiniGameHost } from './MiniGameHost.ts';
-import { tieEngine } from './tieEngine.ts';
-
-declare const swan: MiniGameHost;
-
-tieEngine(swan);
+import './afterEngine.ts';

@@ -1,11 +1,16 @@
-/** Defines global variables, including read-only ones of the runtime that can't be changed by assignment. */
+/** Defines members of an object, also in place of those that ignore an assignment. Members that can't change stay. */
+export function defineMembers(object: object, values: Readonly<Record<string, unknown>>): void {
+  for (const [name, value] of Object.entries(values))
+    Reflect.defineProperty(object, name, { value, configurable: true, writable: true });
+}
+
+/** Defines global variables. */
 export function defineGlobals(values: Readonly<Record<string, unknown>>): void {
-  for (const [name, value] of Object.entries(values)) {
-    Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });
-  }
+  defineMembers(globalThis, values);
 }
 
 /** Defines only those global variables that the runtime doesn't have. */
 export function defineMissingGlobals(values: Readonly<Record<string, unknown>>): void {
-  defineGlobals(Object.fromEntries(Object.entries(values).filter(([name]) => !(name in globalThis))));
+  const isMissing = (name: string) => Reflect.get(globalThis, name) === undefined;
+  defineGlobals(Object.fromEntries(Object.entries(values).filter(([name]) => isMissing(name))));
 }

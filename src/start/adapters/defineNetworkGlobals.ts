@@ -1,3 +1,4 @@
+import { strFromU8 } from 'fflate';
 import { defineMissingGlobals } from './defineGlobals.ts';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
@@ -16,7 +17,7 @@ export function defineNetworkGlobals(host: MiniGameHost): void {
 /** Sends a request through the runtime, and returns the response like `fetch`. */
 function request(host: MiniGameHost, url: string, { method, body, headers }: FetchOptions) {
   return new Promise((resolve, reject) =>
-    host.request({
+    host.request?.({
       url,
       method,
       data: body && String(body),
@@ -31,20 +32,39 @@ function request(host: MiniGameHost, url: string, { method, body, headers }: Fet
   );
 }
 
+/** The parameters of an address, or of a form. */
 class QueryString {
-  constructor(private readonly values: Readonly<Record<string, string>>) {}
+  private readonly values: ReadonlyMap<string, string>;
+
+  constructor(source: string | Readonly<Record<string, string>> = '') {
+    this.values = new Map(typeof source === 'string' ? parametersIn(source) : Object.entries(source));
+  }
+
+  has(name: string): boolean {
+    return this.values.has(name);
+  }
+
+  get(name: string): string | null {
+    return this.values.get(name) ?? null;
+  }
 
   toString(): string {
-    const pairs = Object.entries(this.values).map(
-      ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
-    );
+    const pairs = Array.from(this.values, (pair) => pair.map(encodeURIComponent).join('='));
     return pairs.join('&');
   }
 }
 
+/** Returns the names and values in a text such as "?launch=Mao&with=1". */
+function parametersIn(text: string): [name: string, value: string][] {
+  const pairs = text.replace(/^\?/, '').split('&');
+  return pairs.map((pair) => {
+    const [name = '', ...value] = pair.replace(/\+/g, ' ').split('=');
+    return [decodeURIComponent(name), decodeURIComponent(value.join('='))];
+  });
+}
+
 class Utf8Decoder {
   decode(bytes: Uint8Array): string {
-    const codes = Array.from(bytes, (byte) => `%${byte.toString(16).padStart(2, '0')}`);
-    return decodeURIComponent(codes.join(''));
+    return strFromU8(bytes);
   }
 }

@@ -1,58 +1,77 @@
 import { guarded } from '#platform/guarded';
+import { storageOf } from '#platform/runtime/runtimeDifferences';
+import { openScreenCanvas } from './canvases.ts';
 import { defineGlobals, defineMissingGlobals } from './defineGlobals.ts';
 import { defineNetworkGlobals } from './defineNetworkGlobals.ts';
 import { EventListeners } from './EventListeners.ts';
-import type { HostTouch, MiniGameHost } from './MiniGameHost.ts';
+import { forwardTouches } from './forwardTouches.ts';
+import type { HostScreen, MiniGameHost } from './MiniGameHost.ts';
 
-/** Defines the global objects of a web page that the engine and its libraries use. */
+/** Defines the global objects of a web page that the engine and its libraries use, where the runtime has none. */
 export function definePageGlobals(runtime: MiniGameHost): void {
   const host = guarded(runtime);
-  const screen = host.createCanvas();
-  defineDocument(host, screen);
-  // Not guarded, because the storage must throw if it refuses a text, as on a web page.
+  const screen = openScreenCanvas(host);
+  defineGameArea(host, screen);
   defineStorage(runtime);
-  defineClasses();
-  defineGlobals({ alert: (content: string) => host.showModal({ content, showCancel: false }) });
-  defineMissingGlobals({ performance: { now: Date.now }, navigator: { userAgent: '', platform: '' } });
+  defineDocument();
+  defineMissingGlobals({
+    alert: (content: string) => host.showModal?.({ content, showCancel: false }),
+    performance: { now: Date.now },
+  });
+  const hasUserAgent = typeof globalThis.navigator?.userAgent === 'string';
+  if (!hasUserAgent) defineGlobals({ navigator: { userAgent: '', platform: '' } });
+  // Developer tools simulate a phone, although they run on a computer with a mouse.
+  defineGlobals({ matchMedia: () => ({ matches: false }) });
+  defineGlobals({ WebGLRenderingContext: WebGl1Context });
   defineNetworkGlobals(host);
   defineFrameRequests();
   definePageEvents(host);
   forwardTouches(host, screen);
 }
 
-/** Defines the document and its size. */
-function defineDocument(host: MiniGameHost, screen: HTMLCanvasElement): void {
-  const system = host.getSystemInfoSync();
+/** Defines the area that the game fills: the whole window. */
+function defineGameArea(host: MiniGameHost, screen: HTMLCanvasElement): void {
   // The screen canvas fills the window. Its size is used if the runtime doesn't report the size of the window.
-  const innerWidth = system?.windowWidth ?? screen.width;
-  const innerHeight = system?.windowHeight ?? screen.height;
-  const devicePixelRatio = system?.pixelRatio ?? 1;
-  const body = {
-    clientWidth: innerWidth,
-    clientHeight: innerHeight,
+  defineMissingGlobals({ innerWidth: screen.width, innerHeight: screen.height, devicePixelRatio: 1 });
+  updateWindowSize(host);
+  const gameArea = {
+    get clientWidth() {
+      return innerWidth;
+    },
+    get clientHeight() {
+      return innerHeight;
+    },
     append() {},
-    contains: (object: unknown) => object === screen,
     querySelector: () => screen,
   };
-  const document = { body, createElement: () => host.createCanvas() };
-  defineGlobals({ innerWidth, innerHeight, devicePixelRatio, document });
+  defineGlobals({ gameArea });
 }
 
+/** Updates the size of the window. What the runtime doesn't report stays the same. */
+function updateWindowSize(host: MiniGameHost, newSize?: HostScreen): void {
+  const system = { ...host.getSystemInfoSync?.(), ...newSize };
+  defineGlobals({
+    innerWidth: system.windowWidth ?? innerWidth,
+    innerHeight: system.windowHeight ?? innerHeight,
+    devicePixelRatio: system.pixelRatio ?? devicePixelRatio,
+  });
+}
+
+function defineDocument(): void {
+  defineMissingGlobals({ document: { getElementById: () => null, addEventListener() {} } });
+  // If this class exists, the drawing library asks the body whether it contains the canvas.
+  const canAnswer = typeof document.body?.contains === 'function';
+  if (!canAnswer) defineGlobals({ HTMLCanvasElement: undefined });
+}
+
+/**
+ * Uses the storage of the runtime, even if it also has that of a page: players who started with an older version of the
+ * runtime have their save there.
+ */
 function defineStorage(runtime: MiniGameHost): void {
-  const localStorage = {
-    getItem: (key: string) => runtime.getStorageSync(key) || null,
-    setItem: (key: string, text: string) => runtime.setStorageSync(key, text),
-    removeItem: (key: string) => runtime.removeStorageSync(key),
-  };
-  defineGlobals({ localStorage });
-}
-
-/** Defines the classes by which the libraries recognise objects. */
-function defineClasses(): void {
-  const HTMLCanvasElement = classMatching((value) => 'getContext' in value);
-  // Contexts of WebGL 2 have `drawBuffers`, and they belong to another class.
-  const WebGLRenderingContext = classMatching((value) => !('drawBuffers' in value));
-  defineGlobals({ PointerEvent: TouchPointerEvent, HTMLCanvasElement, WebGLRenderingContext });
+  // Not guarded, because the storage must throw if it refuses a text, as on a web page.
+  const localStorage = storageOf(runtime);
+  if (localStorage) defineGlobals({ localStorage });
 }
 
 /** Passes the time to the callbacks of each frame, because some runtimes don't. */
@@ -62,51 +81,34 @@ function defineFrameRequests(): void {
   defineGlobals({ requestAnimationFrame });
 }
 
-/** Defines the events of the page. The runtime only sends errors. */
+/** Defines the events of the page. If the runtime has a page, listeners also get the events that only the runtime sends. */
 function definePageEvents(host: MiniGameHost): void {
   const listeners = new EventListeners();
-  defineGlobals({ addEventListener: listeners.add, removeEventListener: listeners.remove });
-  host.onError((error) => listeners.dispatch('error', error));
-}
-
-/** A touch, as the `PointerEvent` of a web page. */
-class TouchPointerEvent {
-  readonly pointerType = 'touch';
-  readonly pointerId: number;
-  readonly clientX: number;
-  readonly clientY: number;
-
-  constructor({ identifier, clientX, clientY }: HostTouch) {
-    this.pointerId = identifier;
-    this.clientX = clientX;
-    this.clientY = clientY;
-  }
-}
-
-/** Sends the touches of the runtime as pointer events of the screen's canvas. */
-function forwardTouches(host: MiniGameHost, screen: HTMLCanvasElement): void {
-  const listeners = new EventListeners();
-  Object.assign(screen, {
-    addEventListener: listeners.add,
-    removeEventListener: listeners.remove,
-    // The engine also uses these members of a canvas. They have no effect here.
-    style: {},
-    setPointerCapture() {},
+  const { addEventListener: addToPage, removeEventListener: removeFromPage } = globalThis;
+  defineGlobals({
+    addEventListener(type: string, listener: (event: object) => void, options?: object) {
+      listeners.add(type, listener);
+      addToPage?.(type, listener, options);
+    },
+    removeEventListener(type: string, listener: (event: object) => void, options?: object) {
+      listeners.remove(type, listener);
+      removeFromPage?.(type, listener, options);
+    },
   });
-  const dispatch = (type: string, touches: readonly HostTouch[]) => {
-    for (const touch of touches) listeners.dispatch(type, new TouchPointerEvent(touch));
-  };
-  host.onTouchStart(({ changedTouches }) => dispatch('pointerdown', changedTouches));
-  host.onTouchMove(({ changedTouches }) => dispatch('pointermove', changedTouches));
-  host.onTouchEnd(({ changedTouches }) => dispatch('pointerup', changedTouches));
-  host.onTouchCancel(({ changedTouches }) => dispatch('pointercancel', changedTouches));
+  const hasPageEvents = addToPage !== undefined;
+  if (!hasPageEvents) host.onError?.((error) => listeners.dispatch('error', error));
+  // At this event, the engine releases all fingers.
+  host.onHide?.(() => listeners.dispatch('blur', {}));
+  host.onWindowResize?.((newSize) => {
+    updateWindowSize(host, newSize);
+    listeners.dispatch('resize', {});
+  });
 }
 
-/** Returns a class whose `instanceof` check is `isInstance`, because the runtime's objects have no classes. */
-function classMatching(isInstance: (value: object) => boolean): object {
-  return class {
-    static [Symbol.hasInstance](value: object): boolean {
-      return isInstance(value);
-    }
-  };
+/** The drawing library uses this class to recognise WebGL 1. The contexts of runtimes may have no class. */
+class WebGl1Context {
+  static [Symbol.hasInstance](context: object): boolean {
+    // Only contexts of WebGL 2 have this method.
+    return !('drawBuffers' in context);
+  }
 }

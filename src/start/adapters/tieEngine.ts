@@ -1,6 +1,7 @@
 import { DOMAdapter } from 'pixi.js';
 import { loader, soundPlayer } from '#engine';
 import { guarded } from '#platform/guarded';
+import { createCanvas } from './canvases.ts';
 import { HostFiles } from './HostFiles.ts';
 import { HostSounds } from './HostSounds.ts';
 import type { MiniGameHost } from './MiniGameHost.ts';
@@ -12,7 +13,7 @@ export function tieEngine(runtime: MiniGameHost): void {
   DOMAdapter.set({
     ...DOMAdapter.get(),
     // Some runtimes reject an undefined size.
-    createCanvas: (width = 1, height = 1) => Object.assign(host.createCanvas(), { width, height }),
+    createCanvas: (width = 1, height = 1) => Object.assign(createCanvas(host), { width, height }),
   });
   soundPlayer.useOutput(new HostSounds(host));
 }

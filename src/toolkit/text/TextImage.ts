@@ -1,4 +1,5 @@
-import { ImageSource, Texture } from 'pixi.js';
+import type { ICanvasRenderingContext2D } from 'pixi.js';
+import { DOMAdapter, ImageSource, Texture } from 'pixi.js';
 import { stage } from '#engine';
 import { uiSettings } from '../settings.ts';
 import { FONT_ASCENT_SHARE, LINE_HEIGHT_SHARE } from './fontMetrics.ts';
@@ -29,7 +30,7 @@ export class TextImage {
   readonly texture: Texture;
   /** Space around the text for the outlines. */
   readonly margin: number;
-  private readonly canvas = document.createElement('canvas');
+  private readonly canvas = DOMAdapter.get().createCanvas();
   private userCount = 0;
 
   private constructor(
@@ -114,7 +115,7 @@ export class TextImage {
   }
 
   /** Clears the canvas and gives it the size of the text. Returns its context, which uses design pixels. */
-  private resizeCanvas(): CanvasRenderingContext2D {
+  private resizeCanvas(): ICanvasRenderingContext2D {
     const { canvas, pixelRatio, margin } = this;
     // There is no leading below the last line.
     const textHeight = this.lines.length * this.lineHeight - this.style.leading;
@@ -129,7 +130,7 @@ export class TextImage {
     return context;
   }
 
-  private setTextStyle(context: CanvasRenderingContext2D): void {
+  private setTextStyle(context: ICanvasRenderingContext2D): void {
     context.font = `${this.style.size}px "${uiSettings.font}", sans-serif`;
     // Without this, browsers may round the position of each letter to whole pixels, which would cut off long numbers.
     context.textRendering = 'geometricPrecision';
@@ -147,7 +148,7 @@ export class TextImage {
 
   /** Calls `paintRun` with the position of each run: its left edge and its baseline. */
   private forEachRun(
-    context: CanvasRenderingContext2D,
+    context: ICanvasRenderingContext2D,
     paintRun: (run: TextRun, x: number, y: number) => void,
   ): void {
     const { lines, lineHeight, margin, style, textWidth } = this;

@@ -17,13 +17,16 @@ export interface LayoutStyle {
   readonly letterSpacing: number;
 }
 
-/** Breaks a text into lines of at most `maxWidth`: between any Chinese characters, but otherwise only at spaces. */
+/**
+ * Breaks a text into lines of at most `maxWidth`: between any Chinese characters, but otherwise only at spaces. A
+ * no-break space ("\u00a0") keeps the words before and after it on the same line.
+ */
 export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, maxWidth: number): TextLine[] {
   const block = new TextBlock(style, maxWidth);
   for (const { text, color } of runs) {
     for (const word of text.match(WORD_PATTERN) ?? []) {
       if (word === '\n') block.endLine();
-      else block.addWord(word, color);
+      else block.addWord(word.replaceAll(NO_BREAK_SPACE, ' '), color);
     }
   }
   block.endLine();
@@ -34,11 +37,13 @@ export function heightOfLines(lines: readonly TextLine[], { size, leading }: Lay
   return lines.length * size * LINE_HEIGHT_SHARE + (lines.length - 1) * leading;
 }
 
+const NO_BREAK_SPACE = '\u00a0';
 /**
  * Matches a line feed, a Latin word or a single Chinese character. Opening brackets, closing punctuation and trailing
  * spaces belong to the word next to them, so that no line begins or ends wrongly.
  */
-const WORD_PATTERN = /\n|[“‘（《【]*(?:[\x21-\x7e]+|[^\n ])[，。、；：？！）》】”’…]* *| +/gu;
+const WORD_PATTERN =
+  /\n|(?:[^\s，。、；：？！]*\u00a0)*[“‘（《【]*(?:[\x21-\x7e]+|[^\n ])[，。、；：？！）》】”’…]* *| +/gu;
 
 /** Arranges words in lines of at most `maxWidth`. */
 class TextBlock {

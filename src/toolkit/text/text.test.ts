@@ -36,6 +36,13 @@ test.each([
     newSize: { width: 50, height: 3 * LINE_PX },
   },
   {
+    behavior: 'keeps a name and its number on the same line with a no-break space',
+    autoSize: 'height',
+    text: '有　金币\u00a05个',
+    width: 60,
+    newSize: { width: 60, height: 3 * LINE_PX },
+  },
+  {
     behavior: 'knows the width of subscript digits',
     autoSize: 'both',
     text: '金₂',

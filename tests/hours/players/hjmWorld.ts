@@ -100,7 +100,10 @@ export class SoloPlayer {
 
   /** Digs down in a zigzag until the hint says to go home. */
   private digInMine({ view }: HjmwOreWindow): void {
-    if (view.m_gameUI.m_hint.text.includes('回家')) {
+    const hint = view.m_gameUI.m_hint.text;
+    const shouldTakeLift = hint.includes('去高级矿洞');
+    if (shouldTakeLift) takeLiftTo(SURFACE_HPS.length);
+    if (shouldTakeLift || hint.includes('回家')) {
       click('HjmwOreWindow/gameUI/pauseBtn');
       click('HjmwOreResultWindow/okBtn');
       return;
@@ -114,9 +117,7 @@ export class SoloPlayer {
     this.mineNumber = this.style.takesShortcuts
       ? SURFACE_HPS.length
       : SURFACE_HPS.findLastIndex((hp) => 3 * damage() >= hp) + 1;
-    if (this.mineNumber === 1) return;
-    click('HjmwOreWindow/gameUI/levelBtn');
-    click(`HjmwOreMapWindow/lvBtn${this.mineNumber}`);
+    if (this.mineNumber > 1) takeLiftTo(this.mineNumber);
   }
 
   /** Picks up loot, fights weak monsters, and follows the arrow. */
@@ -209,6 +210,11 @@ export class DuoPlayer {
     const isThere = !loot && Math.hypot(dx, dy) < ATTACK_DISTANCE_PX;
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isThere ? RELEASED : Math.atan2(dy, dx), this.role]);
   }
+}
+
+function takeLiftTo(mineNumber: number): void {
+  click('HjmwOreWindow/gameUI/levelBtn');
+  click(`HjmwOreMapWindow/lvBtn${mineNumber}`);
 }
 
 const damage = () => (itemById(soloBelongings.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;

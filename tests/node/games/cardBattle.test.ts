@@ -4,14 +4,14 @@ import { EventNames } from '#core/EventNames';
 import type { FogEnemy } from '#core/rows/cardBattle';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { driver, gameClock, runFor, STEP_MS, stage } from '#engine';
+import { driver, gameClock, input, runFor, STEP_MS, stage } from '#engine';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { Figure } from '#shell/Figure';
 import { SkeletonLoader } from '#shell/SkeletonLoader';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, liftFinger, press } from '#tests/harness/fingers';
+import { click, drag, liftFinger, press } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import type { TextField } from '#toolkit';
@@ -329,6 +329,21 @@ test('overlapping names of enemies are hidden until the enemies move apart', () 
   expect(fullyVisibleNames).toEqual(names);
 });
 
+test('names of enemies stay on the map when the hero fights at the upper edge', () => {
+  const DRAGON_CAVE = 4;
+  enterMap(DRAGON_CAVE);
+  const { hero, map, enemies } = currentBattle();
+  const nameHeights = () => enemies.map(({ owner }) => owner.m_lvTF.middleIn(map).y);
+  expect(Math.min(...nameHeights()), 'at the start').toBeGreaterThan(0);
+
+  hero.moveTo(map.width / 2, 0);
+  runFor(20);
+  for (const enemy of enemies) placeNextToHero(enemy);
+  runFor(3000);
+
+  expect(Math.min(...nameHeights()), 'during the fight').toBeGreaterThan(0);
+});
+
 // ---- Moving to other maps
 
 const exitTo = (mapId: number): MapEntrance =>
@@ -352,6 +367,42 @@ test.each([1, 2, 3, 4])('map 0 has an exit to map %i, which has an exit back to 
   walkIntoExitTo(0);
   expect(GameData.inst.mapId).toBe(0);
 });
+
+/** Places the hero so that steering to the left leads to this exit. */
+function placeNextToExitTo(mapId: number): void {
+  const { x, y } = exitTo(mapId);
+  currentBattle().hero.moveTo(x + 100, y);
+}
+
+const LEFT_KEY = 65;
+
+test.each([
+  {
+    by: 'finger',
+    steerLeft: () => {
+      press('CardBattleWnd/gameUI/ctrl');
+      drag(-80, 0);
+    },
+    release: () => liftFinger(),
+  },
+  { by: 'key', steerLeft: () => input.keyDown(LEFT_KEY), release: () => input.keyUp(LEFT_KEY) },
+])(
+  'on a new map, the hero stands still until the player steers again with a $by',
+  ({ steerLeft, release }) => {
+    placeNextToExitTo(1);
+    steerLeft();
+    runFor(500);
+    placeNextToExitTo(0);
+    runFor(500);
+    expect(GameData.inst.mapId, 'while the player keeps steering').toBe(1);
+
+    release();
+    steerLeft();
+    runFor(500);
+    release();
+    expect(GameData.inst.mapId, 'after steering again').toBe(0);
+  },
+);
 
 /** Whether the hint tells the player to leave the map through a "circle of light", as the game calls an exit. */
 function isToldToLeaveMap(): boolean {

@@ -444,6 +444,21 @@ test('lab items move together out of the way of the menu when the game window ge
   expect(itemSpacing()).toBe(spacingBefore);
 });
 
+test('the menu ends at the right edge when the game window gets narrower while the menu slides in', () => {
+  const { m_menu } = lab().m_gameUI;
+  stage.fit(1480, 720);
+  click(`${LAB}/menu/outBtn`);
+  runFor(300);
+  press(`${LAB}/menu/inBtn`);
+  liftFinger();
+  runFor(100);
+
+  stage.fit(1280, 720);
+  runFor(300);
+
+  expect(m_menu.x + m_menu.width).toBe(stage.width);
+});
+
 test.each([
   { action: 'scrolls the menu', tab: MenuTab.Liquids, formula: 'CuSO₄', dx: 0, dy: -600 },
   { action: 'drags a locked item to the table', tab: MenuTab.Solids, formula: 'Na', dx: -400, dy: 0 },

@@ -246,6 +246,17 @@ describe('diving', () => {
     expect(save().getBaitNum(FIRST_SEA)).toBe(baitBefore - 1);
   });
 
+  test('after a straight dive, the catch list shows a depth of almost the whole line', () => {
+    diveWithoutFish();
+    catchFish(ICEFISH);
+    runUntilHookIsBack();
+
+    const { m_metresTF } = windows.getOpenWindow(DivaZaveCatchListWindow)!.view;
+    const depthMetres = Number.parseInt(m_metresTF.text, 10);
+    expect(depthMetres).toBeLessThanOrEqual(wholeLineMetres);
+    expect(depthMetres).toBeGreaterThan(0.98 * wholeLineMetres);
+  });
+
   test('the player can start a dive with the action key', () => {
     walkToBow();
 

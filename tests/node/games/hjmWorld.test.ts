@@ -12,7 +12,7 @@ import { closeGames, launch } from '#shell/launch/launch';
 import { areasNamedLike, middleOf, overlap, pointBoxAt } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, drag, liftFinger, press } from '#tests/harness/fingers';
+import { click } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
@@ -282,11 +282,11 @@ describe('single player', () => {
     expect(m_hpBar.value).toBe(10 + meat.Hp);
   });
 
-  /** Returns the hint, and whether a hand points at a button. */
+  /** Returns the hint with ordinary spaces, and whether a hand points at a button. */
   const currentHint = () => {
     runFor(1000);
     const { m_hint, m_hand } = soloView().m_gameUI;
-    return { text: m_hint.text, hasHand: m_hand.visible };
+    return { text: m_hint.text.replaceAll('\u00a0', ' '), hasHand: m_hand.visible };
   };
 
   test('the hints lead a new player from the first tree to a stone sword', () => {
@@ -706,31 +706,24 @@ describe('two players', () => {
 
   test('the bag scrolls to a new weapon that is only partly visible', () => {
     const { m_bagList: bag } = duoView().m_gameUI1;
-    const visibleRowCount = 5;
-    const sixthRow = () => {
-      const row = bag.rowAt(visibleRowCount)!;
+    const fullyVisibleRowCount = 4;
+    const fifthRow = () => {
+      const row = bag.rowAt(fullyVisibleRowCount)!;
       const { y: top } = row.convertPointTo(bag, { x: 0, y: 0 });
       return { top, bottom: top + row.height };
     };
-    const scrollDownALittle = () => {
-      press('GameDbWnd/gameUI1/bagList');
-      drag(0, -30);
-      runFor(300);
-      liftFinger();
-    };
-    const weaponsThatFillTheBag = shopWeapons().slice(0, visibleRowCount);
+    const weaponsThatFillTheBag = shopWeapons().slice(0, fullyVisibleRowCount);
     for (const { ID } of weaponsThatFillTheBag) GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, ID, 1);
     // The bag only scrolls to a weapon that is better than the one in the hand. So far, this is the best one.
     clickInBag(weaponsThatFillTheBag.at(-1)!.ID, FIRST_PLAYER);
-    scrollDownALittle();
-    expect(sixthRow().top).toBeLessThan(bag.height);
-    expect(sixthRow().bottom).toBeGreaterThan(bag.height);
+    expect(fifthRow().top).toBeLessThan(bag.height);
+    expect(fifthRow().bottom).toBeGreaterThan(bag.height);
 
-    // The bow is better, and appears in the sixth row.
+    // The bow is better, and appears in the fifth row.
     GameData.inst.addHjmwDbBagItem(FIRST_PLAYER, BEST_BOW, 1);
     runFor(700);
 
-    expect(sixthRow().bottom).toBeCloseTo(bag.height);
+    expect(fifthRow().bottom).toBeCloseTo(bag.height);
   });
 
   test('each player sees an arrow to the next goal after earning the first experience point', () => {

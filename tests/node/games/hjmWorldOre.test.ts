@@ -114,21 +114,40 @@ test('a player who closes the game before collecting a reward gets it at the nex
   expect(ownedCoinsAndEarth()).toEqual(reward);
 });
 
+/** Returns the hint with ordinary spaces. */
 function currentHint(): string {
   runFor(300);
-  return mineView().m_gameUI.m_hint.text;
+  return mineView().m_gameUI.m_hint.text.replaceAll('\u00a0', ' ');
 }
 
 test('a hint counts the mined ore for the next weapon, or sends the player home when none is left below', () => {
   enterFirstMine();
   setMinedEarth(7);
-  expect(currentHint()).toBe('挖到：铜锭 0　泥土 7　随机带回2种');
+  expect(currentHint()).toBe('挖到：铜锭 0/5　泥土 5/5　随机带回2种');
 
   miner().y = BELOW_LAST_COPPER_Y;
   expect(currentHint()).toBe('再往下没有铜锭了，先回家结算');
 
   miner().y = SHAFT_DEPTH_PX;
   expect(currentHint()).toBe('挖到矿底了！带着矿石回家结算');
+});
+
+test('a player with enough ore of many kinds is sent to the mine from which they bring home the most kinds', () => {
+  const mineOres = (...ids: readonly number[]) => {
+    GameData.inst.HjmMiningBag = ids.map((id) => ({ type: 1, id, num: MAX_KEPT_PER_KIND }));
+  };
+  enterFirstMine();
+
+  // From here, the player brings home two kinds.
+  mineOres(EARTH, COPPER);
+  expect(currentHint()).toBe('这趟挖够了，回家结算');
+
+  mineOres(EARTH, COPPER, EMERALD);
+  expect(currentHint()).toContain('去高级矿洞');
+
+  click('HjmwOreWindow/gameUI/levelBtn');
+  click('HjmwOreMapWindow/lvBtn3');
+  expect(currentHint()).toBe('这趟挖够了，回家结算');
 });
 
 test('a hint sends the player home when the mined ore pays for the next weapon', () => {

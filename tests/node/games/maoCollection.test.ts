@@ -2,10 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { seedRandom } from '#engine';
+import { runFor, seedRandom, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, runUntilPressable, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import { BenefitWnd } from '../../../src/games/mao/goods/collection/BenefitWnd.ts';
@@ -70,6 +70,21 @@ test('the player can pay for a reward box, and watch videos to upgrade it to the
     level: MAX_BOX_LEVEL,
     boxState: 'top',
   });
+});
+
+test('a double tap on the price finds a reward box, but leaves it closed', () => {
+  game().CoinMao = MaoConst.KanTanCoin;
+  const { m_c1: boxState, m_ktBtn } = open(MaoBoxWindow).view;
+  runUntilPressable('MaoBoxWindow/ktBtn');
+  const { x, y } = m_ktBtn.middleIn(stage);
+  // The button that opens the box appears here.
+  const rightPartOfPrice = { x: x + 100, y };
+
+  tapAt(rightPartOfPrice, 50);
+  runFor(100);
+  tapAt(rightPartOfPrice, 50);
+
+  expect(boxState.selectedPage).toBe('found');
 });
 
 test('a video doubles the mecha pieces in the best reward box', () => {

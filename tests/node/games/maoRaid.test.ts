@@ -4,7 +4,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { driver, input, PointerEvent, runFor } from '#engine';
+import { driver, input, PointerEvent, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
@@ -12,7 +12,7 @@ import { SaveStore } from '#savedata/SaveStore';
 import type { TypedStack } from '#savedata/stacks';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, drag, liftFinger, press, runUntilPressable } from '#tests/harness/fingers';
+import { click, drag, liftFinger, press, runUntilPressable, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import { MaoBossSelectWindow } from '../../../src/games/mao/base/MaoBossSelectWindow.ts';
@@ -41,6 +41,8 @@ const [OTHER_GUN, THIRD_GUN] = [2, 3];
 const TROPHY_GUN = 344;
 /** These improve the damage, the size of the magazine and the time between shots. */
 const [BEST_SIGHT, LARGE_MAGAZINE, GRIP] = [3, 8, 11];
+/** These are lighter than the best sight. */
+const [SIMPLE_SIGHT, RED_DOT_SIGHT] = [1, 2];
 const HEAVY_ARMOUR = 42;
 const BULLET = 1;
 const BULLET_COUNT = 100;
@@ -199,6 +201,17 @@ function fillBag({ freeWeight = 0 } = {}): void {
 /** Puts a weapon into the bag without adding its weight. */
 function putWeaponIntoBag(id: number): void {
   game().addPackage(GoodsType.Weapon, id, 1, 0);
+}
+
+function putOnlyAccessoryIntoBag(id: number): void {
+  game().clearPackage();
+  game().addMaoGoodsToPackage(GoodsType.Accessory, id, 1);
+}
+
+function equipFirstItemOfBag(): void {
+  click('MaoBattleWindow/bagBtn');
+  click('MaoBattleBagWindow/BagGoodsItem');
+  click('MaoBattleBagWindow/BagGoodsItem/eqBtn');
 }
 
 /** Attaches an accessory to the first gun. */
@@ -519,6 +532,65 @@ test('the bag warns that replacing a gun destroys its accessories', () => {
   expect(warningAfterSelecting(gunRow!)).toBe('yes');
 });
 
+test.each([
+  { weight: 'heavier', attached: BEST_SIGHT, isReplaced: false },
+  { weight: 'equally heavy', attached: SIMPLE_SIGHT, isReplaced: true },
+])('with a full bag, a new sight replaces a $weight one: $isReplaced', ({ attached, isReplaced }) => {
+  startRaid();
+  attachAccessory(attached);
+  putOnlyAccessoryIntoBag(RED_DOT_SIGHT);
+  fillBag({ freeWeight: 0.5 });
+
+  equipFirstItemOfBag();
+
+  const [sightOnGun, sightInBag] = isReplaced ? [RED_DOT_SIGHT, attached] : [attached, RED_DOT_SIGHT];
+  expect(game().WearEq.Gun_1!.Accessorys[0]).toBe(sightOnGun);
+  expect(game().getPackage(GoodsType.Accessory, sightInBag)).toBe(1);
+});
+
+test('the player is told when an accessory from the bag fits no gun', () => {
+  startRaid({ gun: FRYING_PAN });
+  putOnlyAccessoryIntoBag(RED_DOT_SIGHT);
+  const messages = vi.spyOn(CenterTips, 'showTips');
+
+  equipFirstItemOfBag();
+
+  expect(messages).toHaveBeenLastCalledWith('装备失败！');
+  expect(game().getPackage(GoodsType.Accessory, RED_DOT_SIGHT)).toBe(1);
+});
+
+test('a double tap on an item in the bag only selects it, although the rows move', () => {
+  startRaid();
+  putWeaponIntoBag(OTHER_GUN);
+  const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
+  click('MaoBattleBagWindow/BagGoodsItem');
+  runFor(50);
+  const { x, y } = view.m_list.rowAt(1)!.middleIn(stage);
+  // When the gun is selected, the button that drops it moves here.
+  const leftPartOfGun = { x: x - 150, y };
+
+  tapAt(leftPartOfGun, 50);
+  runFor(100);
+  tapAt(leftPartOfGun, 50);
+
+  expect(game().getPackage(GoodsType.Weapon, OTHER_GUN)).toBe(1);
+});
+
+test('dropping a gun that only a boss drops needs a second press', () => {
+  startRaid();
+  game().clearPackage();
+  putWeaponIntoBag(TROPHY_GUN);
+  const gunsAfterPress = () => {
+    click('MaoBattleBagWindow/BagGoodsItem/dqBtn');
+    return game().getPackage(GoodsType.Weapon, TROPHY_GUN);
+  };
+  click('MaoBattleWindow/bagBtn');
+  click('MaoBattleBagWindow/BagGoodsItem');
+
+  expect(gunsAfterPress()).toBe(1);
+  expect(gunsAfterPress()).toBe(0);
+});
+
 test('dropping an item from the bag leaves the other items in it', () => {
   const { hud } = startRaid();
   const droppedGood = { type: GoodsType.TradeGood, id: 1, num: 2 };
@@ -747,6 +819,7 @@ test('the gun never runs out of bullets after the cat has touched the ammunition
   fireFor(msForShots(rifle.Magazine + 1));
 
   expect(hud.m_gun0.text).toBe(FULL_MAGAZINE);
+  expect(hud.m_gun0.m_bullets.selectedPage).toBe('endless');
 });
 
 test('the cat equips a gun from a crate if it has a free hand', () => {

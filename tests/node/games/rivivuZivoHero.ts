@@ -5,6 +5,7 @@ import type { DisplayObject } from '#engine';
 import { input, Rectangle } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { PathFinder } from '#shell/map/PathFinder';
+import { PathPointer } from '#shell/map/PathPointer';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { List } from '#toolkit';
 import { Component } from '#toolkit';
@@ -75,7 +76,7 @@ export function playRun({ actShare, boxesBeforeExit }: PlayStyle): void {
   const arrowAngle = (): number => {
     const arrows = map.childrenOf(WayArrow).filter(({ visible }) => visible);
     const arrow = arrows.find(({ m_to }) => m_to.selectedPage === 'box') ?? arrows[0];
-    return arrow?.rotation ?? RELEASED;
+    return arrow?.getScript(PathPointer)?.direction ?? RELEASED;
   };
   const angleToGoal = (boxes: number): number => {
     const lootedBoxes = map

@@ -21,6 +21,7 @@ import '../../../src/games/zaRUD/launch.ts';
 import { LandGuide } from '../../../src/games/zaRUD/LandGuide.ts';
 import { petFromEgg } from '../../../src/games/zaRUD/pets.ts';
 import { Coin, PetFollower } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
+import { PetBagWnd } from '../../../src/games/zaRUD/windows/PetBagWnd.ts';
 import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { attack, firstMonster, gameView, landMap, player, steer, stopMoving } from './zaRUDHero.ts';
 
@@ -68,7 +69,7 @@ function reopenGame(): void {
   WindowMgr.Instance.getOpenWindow(ZaRudGameWnd)?.close();
   runFor(500);
   launch('ZaRUD');
-  runFor(3500);
+  runFor(1500);
 }
 
 // ---- The first minutes
@@ -467,6 +468,17 @@ test('the shrine repeats its message when it is used again, but does not prolong
   expect(landMap().m_event_Hp.text).toBe('08:59');
 });
 
+test('the message about doubled health appears again when the player returns to the game', () => {
+  doubleHpAtShrine();
+  runFor(MINUTE_MS);
+
+  reopenGame();
+
+  const message = Tips.tipsList.at(-1);
+  expect(message?.text).toBe(DOUBLED_HP_MESSAGE);
+  expect(message?.parent?.children.at(-1), 'nothing covers the message').toBe(message);
+});
+
 test('the shrine and the button show for ten minutes how long health stays doubled', () => {
   const { m_event_Hp: shrine } = landMap();
   const { m_hpDbBtn: button } = gameView().m_gameUI;
@@ -596,6 +608,29 @@ test('the player can watch a video to carry one more pet', () => {
   carryPetFromBag(3);
   expect(save().getZaRUDEqPetIds()).toEqual([1, 1, 2, 3]);
   expect(save().zaRUDMaxPetNum).toBe(4);
+});
+
+test('the window scrolls to a new pet or slot that would be out of view', () => {
+  endVideosAtOnce();
+  const slotCount = 7;
+  save().zaRUDMaxPetNum = slotCount;
+  for (let i = 1; i < slotCount; i++) save().addZaRUDEqPetId(1);
+  save().addZaRUDPetId(2);
+  click('ZaRudGameWnd/petBagBtn');
+  const { m_xdList: slots } = WindowMgr.Instance.getOpenWindow(PetBagWnd)!.view;
+  const isInView = (index: number) => {
+    const slot = slots.rowAt(index)!;
+    const { x } = slot.convertPointTo(slots, { x: 0, y: 0 });
+    return x >= 0 && x + slot.width <= slots.width;
+  };
+
+  carryPetFromBag(2);
+  expect(isInView(slotCount - 1)).toBe(true);
+
+  slots.scrollTo(slotCount);
+  click('PetBagWnd/xdList/locked');
+  const nextLockedSlot = slotCount + 1;
+  expect([isInView(slotCount), isInView(nextLockedSlot)]).toEqual([true, true]);
 });
 
 test('the player can sell a carried pet after putting it back into the bag', () => {

@@ -300,7 +300,7 @@ describe('Zorerav', () => {
     click('ZoreravSaveWnd/closeBtn');
 
     click(checkpointButton);
-    expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
+    expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toMatchObject({ has: false });
     click('ZoreravGoWnd/okBtn');
 
     buyCheckpoint();

@@ -267,6 +267,21 @@ test("the tutorial's hand points to a new sword that is better than all others",
   expect(goodsPointedAt()).toEqual(sword(betterSword.ID));
 });
 
+test('the bag stays where the player has scrolled it, even if it contains a better sword and a chest', () => {
+  openEater();
+  for (let id = 2; id <= 10; id++) eater.addProp(id, GoodsType.Weapon);
+  eater.addProp(CHEST_ID, GoodsType.Pellet);
+  runFor(1000);
+  const { m_list } = eaterView().m_banner;
+  const positionOfFirstRow = () => m_list.rowAt(0)?.middleIn(stage).x;
+
+  m_list.scrollTo(0);
+  const positionAfterScrolling = positionOfFirstRow();
+  runFor(1000);
+
+  expect(positionOfFirstRow()).toBe(positionAfterScrolling);
+});
+
 /** Opens the game for a strong and healthy player with a sword in hand, who only needs to call the next beast. */
 function openEaterReadyToFight(): void {
   openEater();

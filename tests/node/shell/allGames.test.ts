@@ -14,8 +14,10 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { allContent } from '#tests/harness/allContent';
 import { click, clickFirstAvailable, tapAt } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
+import { loadPackages } from '#tests/harness/loadPackages';
 import { reloadGame, startGame } from '#tests/harness/startGame';
 import { visibleInFrontWindow } from '#tests/harness/visibleInFrontWindow';
+import { List, UiPackage } from '#toolkit';
 import '../../../src/games.ts';
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
 import { DouLuoReliveWindow } from '../../../src/games/douLuo/windows/DouLuoReliveWindow.ts';
@@ -573,4 +575,58 @@ test.each(doubleTapCases)('$game: a double tap counts once when $what', (row) =>
   runFor(NEXT_TAP_MS);
   tapAt(position);
   expect(row.ownedAmount()).toBe(row.amountAfterNextTap);
+});
+
+/** Lists that can have more entries than fit, such as bags and large shops. */
+const scrollableLists = [
+  'DovaVev/GoodsPanel/list',
+  'Game/CardGameUI/cardList',
+  'GameChemistry/MenuComp/ypList',
+  'GameChineseFishing/FishResultWnd/list',
+  'GameDarevoriReziv/BattleUI/bagList',
+  'GameDouLuo/DlShopWnd/list',
+  'GameDouLuo/GameUI/bagList',
+  'GameDuVu/InfoList/list',
+  'GameHjmWorld/BagWnd/list',
+  'GameHjmWorld/GameDbUI1/bagList',
+  'GameHjmWorld/GameUI/bagList',
+  'GameHjmWorld/OreGameUI/bagList',
+  'GameMining/Bag/bagList',
+  'GameMining/GameUI/bagList',
+  'GameRirUzav/SkinWnd/list',
+  'GameRivivuZivo/GameUI/bagList',
+  'GameRivivuZivo/WarehouseWnd/bagList',
+  'GameZaRUD/PetBagWnd/bagList',
+  'GameZaRUD/PetBagWnd/xdList',
+  'VaviVivo/SkillPanelComp/skList',
+  'ZezOzovud/BagList/bagList',
+  'ZezOzovud/BagWnd/list',
+  'ZezOzovud/WeaponListWnd/list',
+  'ZovaraZuz/ClickBanner/list',
+  'ZovaraZuz/EatingShopWnd/list',
+];
+
+/** Whether the view ends within an entry. If it ends between two entries, players think that the list is complete. */
+function showsCutOffEntry(list: List): boolean {
+  const minVisiblePx = 15;
+  const isCutOff = (start: number, length: number, viewLength: number) =>
+    start + minVisiblePx <= viewLength && start + length > viewLength;
+  const moreEntriesThanFit = 50;
+  list.count = moreEntriesThanFit;
+  return list.rows.some(
+    ({ x, y, width, height }) => isCutOff(x, width, list.width) || isCutOff(y, height, list.height),
+  );
+}
+
+test('lists that can be scrolled show a part of the next entry', () => {
+  const packages = contentOfAllGames.flat().filter((source) => source.content === 'package');
+  loadPackages(packages);
+
+  const listsThatLookComplete = scrollableLists.filter((path) => {
+    const [packageName = '', componentName = '', listName = ''] = path.split('/');
+    const list = UiPackage.createObject(packageName, componentName)?.getChild(listName);
+    return !(list instanceof List) || !showsCutOffEntry(list);
+  });
+
+  expect(listsThatLookComplete).toEqual([]);
 });

@@ -10,8 +10,8 @@ import { FakeCanvas } from './FakeCanvas.ts';
 
 type OnTouch = (event: { changedTouches: readonly HostTouch[] }) => void;
 
-/** A package can't contain other types of files. */
-const ALLOWED_EXTENSIONS = ['.png', '.jpg', '.json', '.js', '.mp3', '.ogg', '.ttf', '.bin', '.zip'];
+/** A package can't contain other types of files. Only test packages contain WebP pictures. */
+const ALLOWED_EXTENSIONS = ['.png', '.jpg', '.json', '.js', '.mp3', '.ogg', '.ttf', '.bin', '.zip', '.webp'];
 
 class FakeSound implements HostSound {
   src = '';
@@ -42,7 +42,7 @@ interface Subpackage {
 export class FakeMiniGame extends FakeRuntime {
   /** Files and subpackages that can't be loaded. */
   readonly missingFiles = new Set<string>();
-  /** Folder of each subpackage in game.json. */
+  /** Folder of each subpackage in the runtime's configuration. */
   private readonly subpackages: ReadonlyMap<string, string>;
   /** Folders of the subpackages that have been loaded. */
   private readonly loadedFolders = new Set<string>();
@@ -59,6 +59,9 @@ export class FakeMiniGame extends FakeRuntime {
   private readonly touchMoveListeners: OnTouch[] = [];
   private readonly touchEndListeners: OnTouch[] = [];
   private readonly showListeners: (() => void)[] = [];
+  private readonly hideListeners: (() => void)[] = [];
+  private readonly interruptionEndListeners: (() => void)[] = [];
+  private readonly resizeListeners: ((size: FakeMiniGame['size']) => void)[] = [];
 
   constructor(
     private readonly folder: string,
@@ -66,10 +69,12 @@ export class FakeMiniGame extends FakeRuntime {
     private readonly runScript: (file: string) => void,
     /** The storage of the device. Pass it on to simulate another start. */
     readonly stored = new Map<string, string>(),
+    /** Where the runtime looks for the subpackages. */
+    { configFile, listName } = { configFile: 'game.json', listName: 'subpackages' },
   ) {
     super();
-    const { subpackages } = JSON.parse(readFileSync(path.join(folder, 'game.json'), 'utf8'));
-    this.subpackages = new Map(subpackages.map(({ name, root }: Subpackage) => [name, root]));
+    const config = JSON.parse(readFileSync(path.join(folder, configFile), 'utf8'));
+    this.subpackages = new Map(config[listName].map(({ name, root }: Subpackage) => [name, root]));
   }
 
   /** Whether a file can be read now. */
@@ -148,7 +153,7 @@ export class FakeMiniGame extends FakeRuntime {
     if (this.unansweredRequests === 'subpackages') return;
     const root = this.subpackages.get(name);
     if (!root || this.missingFiles.has(name)) {
-      fail?.(root ? 'no network' : 'game.json declares no such subpackage');
+      fail?.(root ? 'no network' : 'the configuration contains no such subpackage');
       return;
     }
     if (!this.loadedFolders.has(root)) this.runScript(`${root}game.js`);
@@ -172,14 +177,39 @@ export class FakeMiniGame extends FakeRuntime {
     this.touchMoveListeners.push(listener);
   }
   onTouchCancel(): void {}
+  onHide(listener: () => void): void {
+    this.hideListeners.push(listener);
+  }
   onShow(listener: () => void): void {
     this.showListeners.push(listener);
+  }
+  onAudioInterruptionEnd(listener: () => void): void {
+    this.interruptionEndListeners.push(listener);
+  }
+  onWindowResize(listener: (size: FakeMiniGame['size']) => void): void {
+    this.resizeListeners.push(listener);
+  }
+
+  goToBackground(): void {
+    for (const listener of this.hideListeners) listener();
   }
 
   /** Returns from the background, where the runtime has stopped all sounds. */
   returnToForeground(): void {
     for (const sound of this.sounds) sound.isPlaying = false;
     for (const listener of this.showListeners) listener();
+  }
+
+  /** Rings for a moment. The game stays in the foreground, but the runtime stops all sounds. */
+  ringAlarm(): void {
+    for (const sound of this.sounds) sound.isPlaying = false;
+    for (const listener of this.interruptionEndListeners) listener();
+  }
+
+  /** Changes the size of the window, as when a foldable phone is unfolded. */
+  resize(size: FakeMiniGame['size']): void {
+    this.size = size;
+    for (const listener of this.resizeListeners) listener(size);
   }
 
   tap(clientX: number, clientY: number): void {

@@ -2,8 +2,16 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { FakeCanvas } from './FakeCanvas.ts';
 
-/** Simulates the web page functions of runtimes that need no adapter. `folder` contains the package. */
-export function fakePage(folder: string, userAgent: string): Record<string, unknown> {
+/** The canvas of a web page. */
+class FakePageCanvas extends FakeCanvas {
+  readonly style = {};
+  addEventListener(): void {}
+  removeEventListener(): void {}
+  setPointerCapture(): void {}
+}
+
+/** Simulates a web page. `folder` contains the package. */
+export function fakePage(folder: string): Record<string, unknown> {
   const stored = new Map<string, string>();
   const body = {
     clientWidth: 1280,
@@ -13,13 +21,14 @@ export function fakePage(folder: string, userAgent: string): Record<string, unkn
     querySelector: () => null,
   };
   return {
-    navigator: { userAgent, platform: '' },
-    document: { body, fonts: new Set(), createElement: () => new FakeCanvas() },
+    navigator: { userAgent: '', platform: '' },
+    document: { body, fonts: new Set(), createElement: () => new FakePageCanvas() },
     FontFace: class {
       load = async () => this;
     },
-    HTMLCanvasElement: FakeCanvas,
-    WebGLRenderingContext: class {},
+    HTMLCanvasElement: FakePageCanvas,
+    // All contexts are of WebGL 1.
+    WebGLRenderingContext: Object,
     devicePixelRatio: 1,
     innerWidth: 1280,
     innerHeight: 720,

@@ -3,7 +3,6 @@ import path from 'node:path';
 import { beforeAll, describe, expect, test } from 'vitest';
 import { cacheFolder, writeFileAtomically } from '#build/cache';
 import type { ContentEntry } from '#build/content/worker';
-import { buildPackage } from '#build/site/buildPackage';
 import { filesIn, gameOfEntry } from '#build/site/subpackages';
 import { targets } from '#build/site/targets';
 import { FakeVideo } from '#platform/fakes/FakeRuntime';
@@ -14,12 +13,13 @@ import type { DownloadProgress } from '#platform/runtime/FileRuntime';
 import type { MiniGameRuntime } from '#platform/runtime/MiniGameRuntime';
 import type { ShellOs } from '#platform/shell/ShellRuntime';
 import { tableFiles } from '../../../src/table/order.ts';
+import { BUILD_TIMEOUT_MS, buildTestPackage } from './buildTestPackage.ts';
 import { FakeMiniGame } from './FakeMiniGame.ts';
 import { fakePage } from './fakePage.ts';
 import { ScriptSandbox } from './ScriptSandbox.ts';
 
 interface DeviceOptions {
-  /** Web page functions of the runtime. */
+  /** The functions of a web page. */
   readonly page?: Readonly<Record<string, unknown>>;
   readonly stored?: Map<string, string>;
   /** Files that can't be loaded. */
@@ -53,27 +53,18 @@ beforeAll(async () => {
   const isIncluded = (entry: ContentEntry) =>
     [undefined, 'zuriDevo'].includes(gameOfEntry(entry)) || entry.basePath === 'subpack2/sound/Zorerav/lose';
   await writeFileAtomically(path.join(folder, WECHAT_SETTINGS), '{}');
-  expect(await buildPackage(folder, target, isIncluded)).toMatchObject({ problems: [] });
-}, 180_000);
+  await buildTestPackage(folder, target, isIncluded);
+}, BUILD_TIMEOUT_MS);
 
 /** Starts the package in a runtime with these global objects. */
 function start(
   globals: readonly string[],
-  {
-    page = {},
-    stored,
-    missing = [],
-    unansweredRequests = null,
-    size,
-    faults,
-    isOldEngine,
-  }: DeviceOptions = {},
+  { page, stored, missing = [], unansweredRequests = null, size, faults, isOldEngine }: DeviceOptions = {},
 ) {
   const host = new FakeMiniGame(folder, (file) => sandbox.run(file), stored);
-  const sandbox: ScriptSandbox = new ScriptSandbox(folder, {
-    ...page,
-    ...Object.fromEntries(globals.map((name) => [name, host])),
-  });
+  const runtimeObjects = Object.fromEntries(globals.map((name) => [name, host]));
+  const isWebPage = page !== undefined;
+  const sandbox: ScriptSandbox = new ScriptSandbox(folder, { ...page, ...runtimeObjects }, isWebPage);
   for (const name of missing) host.missingFiles.add(name);
   host.unansweredRequests = unansweredRequests;
   if (size) host.size = size;
@@ -110,8 +101,8 @@ describe.each(runtimes)('scripts in a runtime with the global objects $globals',
   let sandbox: ScriptSandbox;
 
   beforeAll(() => {
-    // Quick games need no adapter, because their runtime has the functions of a web page.
-    const page = globals.includes('qg') ? fakePage(folder, 'oppo') : {};
+    // Without an adapter, this package needs the functions of a web page.
+    const page = adapters.length === 0 ? fakePage(folder) : undefined;
     sandbox = start(globals, { page }).sandbox;
   });
 
@@ -154,14 +145,17 @@ test('in WeChat, the launcher loads its font and a rewarded video, and reacts to
   expect(sandbox.errors).toEqual([]);
 });
 
-test('in WeChat, the music of the launcher continues when the player returns from another app', async () => {
+test.each([
+  { interruption: 'another app', interrupt: 'returnToForeground' },
+  { interruption: 'an alarm', interrupt: 'ringAlarm' },
+] as const)('in WeChat, the music of the launcher continues after $interruption', async ({ interrupt }) => {
   const { host, sandbox } = start(['wx']);
   await sandbox.waitFor('LauncherWnd/gamesBtn');
   const music = host.sounds.find(({ loop }) => loop);
   expect(music).toMatchObject({ src: 'subpack2/sound/launcher.mp3', isPlaying: true });
 
-  // WeChat has stopped all sounds in the background.
-  host.returnToForeground();
+  // WeChat stops all sounds.
+  host[interrupt]();
 
   expect(music).toMatchObject({ isPlaying: true });
   expect(sandbox.errors).toEqual([]);
@@ -178,14 +172,15 @@ test('the canvas has the proportions of the screen on a tablet', async () => {
   expect(screen!.width / screen!.height).toBeCloseTo(tablet.windowWidth / tablet.windowHeight, 2);
 });
 
-test('on a phone in portrait mode, the rotated stage starts below the menu of the platform', async () => {
+test('on a phone in portrait mode, the rotated stage lies between the menu of the platform and the banner', async () => {
   const phone = { windowWidth: 360, windowHeight: 640 };
   const { host, sandbox } = start(['wx'], { size: phone });
 
   await sandbox.waitFor('LauncherWnd/gamesBtn');
 
   const menuBottom = host.getMenuButtonBoundingClientRect().bottom;
-  const launcherArea = { y: menuBottom, height: phone.windowHeight - menuBottom };
+  const bannerTop = host.ads[0]!.style.top!;
+  const launcherArea = { y: menuBottom, height: bannerTop - menuBottom };
   expect(sandbox.driver.find('LauncherWnd')).toMatchObject(launcherArea);
 });
 
@@ -393,23 +388,17 @@ test('Baidu asks for consent only at the first start', async () => {
   expect(await secondStart.sandbox.waitForFirstWindow()).toBe('LoadingScreenWnd');
 });
 
-const webPage = { globals: [], page: fakePage(folder, '') };
-const quickGame = (maker: string) => ({ globals: ['qg'], page: fakePage(folder, maker) });
 const appShell = (os: ShellOs, platform?: PlatformType) => ({
-  globals: [],
-  page: { ...fakePage(folder, ''), gameShell: new FakeShell(os, platform) },
+  ...fakePage(folder),
+  gameShell: new FakeShell(os, platform),
 });
 
 test.each([
-  { on: 'a web page', device: webPage, first: 'PrivacyWnd' },
-  { on: 'an OPPO quick game', device: quickGame('oppo'), first: 'PrivacyWnd' },
-  { on: 'a Huawei quick game', device: quickGame('huawei'), first: 'PrivacyWnd' },
-  { on: 'a vivo quick game', device: quickGame('vivo'), first: 'LoadingScreenWnd' },
-  { on: 'Douyin', device: { ...webPage, globals: ['tt'] }, first: 'PrivacyWnd' },
-  { on: 'an Android shell', device: appShell('android', PlatformType.OppoApk), first: 'LoadingScreenWnd' },
-  { on: 'the HarmonyOS shell', device: appShell('ohos'), first: 'LoadingScreenWnd' },
-])('the first window on $on is $first, which opens after at least 3 s', async ({ device, first }) => {
-  const { sandbox } = start(device.globals, { page: device.page });
+  { on: 'a web page', page: fakePage(folder), first: 'PrivacyWnd' },
+  { on: 'an Android shell', page: appShell('android', PlatformType.OppoApk), first: 'LoadingScreenWnd' },
+  { on: 'the HarmonyOS shell', page: appShell('ohos'), first: 'LoadingScreenWnd' },
+])('the first window on $on is $first, which opens after at least 3 s', async ({ page, first }) => {
+  const { sandbox } = start([], { page });
 
   expect(await sandbox.waitForFirstWindow()).toBe(first);
   expect(sandbox.now).toBeGreaterThanOrEqual(3000);

@@ -35,6 +35,7 @@ const VICTORY_BANNER_Y = 140;
 
 /** The screen of the card battle. The player moves from map to map until the hero dies or the player goes home. */
 export class CardBattleWnd extends GameScreen<View> {
+  private readonly joystick = new SteeringJoystick();
   private battle: Battle | null = null;
 
   constructor() {
@@ -44,7 +45,7 @@ export class CardBattleWnd extends GameScreen<View> {
   protected override onConstruct(): void {
     const { m_gameUI: hud } = this.view;
     const { m_atkBtn, m_shopBtn, m_pauseBtn, m_ysBtn: privacyBtn, m_cardList, m_hint } = hud;
-    hud.m_ctrl.addScript(new SteeringJoystick());
+    hud.m_ctrl.addScript(this.joystick);
     attackWhileHeld(m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_DOWN));
     m_shopBtn.addScript(new ButtonKey('K'));
     m_cardList.addScript(new CardHand());
@@ -90,6 +91,8 @@ export class CardBattleWnd extends GameScreen<View> {
   private onInMap(): void {
     SoundMgr.instance.playSound('Game/enter');
     this.initGame();
+    // Otherwise, the hero would walk straight back, because the exit to the old map is close.
+    this.joystick.stopSteering();
   }
 
   /** The hero has died. */

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { FogEnemy } from '#core/rows/cardBattle';
@@ -22,6 +23,8 @@ const DETECTION_RANGE_UNIT_PX = 360;
 const MIN_CHASE_DISTANCE_PX = 30;
 const ATTACK_INTERVAL = { normalMs: 1000, fastMs: 750 } as const;
 const RESPAWN_DELAY_MS = 60_000;
+/** Height of the damage numbers above the level. */
+const DAMAGE_NUMBER_HEIGHT_PX = 40;
 /**
  * The health bar and the level are moved up by this share of the body height, because tails and horns are higher than
  * the body.
@@ -52,10 +55,10 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
 
   /** The enemy appears where it was placed on the map. After its death, it comes back there. */
   override awake(): void {
-    const { x, y } = this.owner;
-    this.m_birthPoint = { x, y };
     this.addFigure();
     this.initLabels();
+    const { x, y } = this.owner;
+    this.m_birthPoint = { x, y: Math.max(y, this.minY) };
     this.spawn();
   }
 
@@ -89,6 +92,15 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     return this.m_isOver;
   }
 
+  /** Height of the enemy with the health bar and the level above the head. */
+  get heightWithLabels(): number {
+    return this.Height - this.owner.m_lvTF.y;
+  }
+  /** Farther up, the upper edge of the map would hide the level or the damage numbers. */
+  get minY(): number {
+    return this.heightWithLabels + DAMAGE_NUMBER_HEIGHT_PX;
+  }
+
   /** Also brings a dead enemy back. */
   private spawn(): void {
     const { owner, m_enemy, m_birthPoint } = this;
@@ -104,6 +116,8 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   /** The wider an enemy is, the farther it reaches. */
   override update(ms: number): void {
     if (this.m_isOver) return;
+    // Other enemies may have pushed this one up.
+    this.owner.y = Math.max(this.Y, this.minY);
     const heroDistance = Utils.GetDistance(this.X, this.Y, this.hero.X, this.hero.Y);
     this.followHero(heroDistance, ms);
     this.m_atkTime -= ms;
@@ -115,16 +129,18 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   private followHero(heroDistance: number, ms: number): void {
     const { alert, Speed: speed } = this.m_enemy;
     const detectionRange = alert * DETECTION_RANGE_UNIT_PX;
-    const isChasing = heroDistance > MIN_CHASE_DISTANCE_PX && heroDistance <= detectionRange;
-    if (isChasing) this.walkTowardsHero((speed * ms) / 1000);
+    const goal = { x: this.hero.X, y: Math.max(this.hero.Y, this.minY) };
+    const goalDistance = Utils.GetDistance(this.X, this.Y, goal.x, goal.y);
+    const isChasing = goalDistance > MIN_CHASE_DISTANCE_PX && heroDistance <= detectionRange;
+    if (isChasing) this.walkTowards(goal, (speed * ms) / 1000);
     this.faceHero();
     const isAttacking = this.m_actionName === FighterAction.Attack;
     if (!isAttacking) this.playAction(isChasing ? FighterAction.Walk : FighterAction.Stand);
   }
 
-  private walkTowardsHero(distancePx: number): void {
-    const { owner, hero } = this;
-    const angle = Utils.GetAngle(hero.X, hero.Y, owner.x, owner.y);
+  private walkTowards(goal: PointData, distancePx: number): void {
+    const { owner } = this;
+    const angle = Utils.GetAngle(goal.x, goal.y, owner.x, owner.y);
     owner.moveTo(owner.x + Math.cos(angle) * distancePx, owner.y + Math.sin(angle) * distancePx);
   }
 

@@ -80,12 +80,9 @@ function vectorAwayFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): Poin
   return shortestWayOut(offset, {
     x: (enemy.Width + hero.Width) * MIN_HERO_SPACING_WIDTH_SHARE,
     // The one in front covers what is behind it.
-    y: isBehindHero ? HERO_HEIGHT_WITH_TEXT_PX : heightWithTextOf(enemy),
+    y: isBehindHero ? HERO_HEIGHT_WITH_TEXT_PX : enemy.heightWithLabels,
   });
 }
-
-/** The text above an enemy has a negative y. */
-const heightWithTextOf = ({ Height, owner }: EnemyScript): number => Height - owner.m_lvTF.y;
 
 /** Returns the shorter way to the minimum distance, either horizontal or vertical. */
 function shortestWayOut({ x: dx, y: dy }: PointData, minDistance: PointData): PointData {
@@ -98,7 +95,7 @@ function shortestWayOut({ x: dx, y: dy }: PointData, minDistance: PointData): Po
 
 function movePosition(position: DrawnPosition, distance: PointData, share: number): void {
   position.x += distance.x * share;
-  position.y += distance.y * share;
+  position.y = Math.max(position.y + distance.y * share, position.enemy.minY);
 }
 
 /** Moves an enemy's drawing one step towards a position. Enemies that are drawn lower on the screen are in front. */

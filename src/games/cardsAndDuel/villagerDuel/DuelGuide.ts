@@ -88,8 +88,10 @@ export class DuelGuide extends Guide {
   /** Skills that the player has never used are shown immediately, others only after a delay. */
   private skillHint(): GuideHint | null {
     const isReminderDue = this.unusedSkillMs > HINT_DELAY_MS;
-    const skill = this.usefulSkills.find(({ hasNeverBeenUsed }) => hasNeverBeenUsed || isReminderDue);
-    return skill ? ['点一下，放出绝招', skill.owner] : null;
+    const button = this.usefulSkills.find(({ hasNeverBeenUsed }) => hasNeverBeenUsed || isReminderDue);
+    if (!button) return null;
+    const isDash = button.skill.skillId === SkillId.Dash;
+    return [isDash ? '点一下，冲向对手' : '点一下，放出绝招', button.owner];
   }
 
   /** Shows how to turn, attack or approach the opponent, if the player seems to need help. */

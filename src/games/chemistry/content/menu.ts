@@ -71,10 +71,12 @@ function menuEntry(
   });
 }
 
+/** A fourth line of chemicals is partly visible, so that the player notices that the list can be scrolled. */
+const CHEMICAL_ENTRY_HEIGHT = 138;
 const formula = text('', {
   name: 'formula',
   x: 9,
-  y: 74,
+  y: CHEMICAL_ENTRY_HEIGHT - 74,
   width: 89,
   height: 28,
   ...darkText(lab, 22),
@@ -84,7 +86,9 @@ const formula = text('', {
 /** An entry for equipment. */
 export const equipmentEntry = menuEntry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
 /** An entry for a chemical. */
-export const chemicalEntry = menuEntry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
+export const chemicalEntry = menuEntry('ItemYpBtn', undefined, 107, CHEMICAL_ENTRY_HEIGHT, '#ddd4f8', [
+  formula,
+]);
 /** The list of guided experiments. Its two entries fill the whole height. */
 const LESSON_LIST_AREA = { y: 84, height: 618, gap: 12 } as const;
 /** An entry for a guided experiment. */
@@ -225,7 +229,7 @@ export const labMenu = component('MenuComp', MENU_WIDTH, 720, {
       height: 466,
       layout: 'flow',
       gap: 8,
-      lineGap: 8,
+      lineGap: 6,
       select: 'none',
       visibleOn: { ...onlyInItemsMode, menu1: ['solids', 'liquids'] },
     }),

@@ -166,15 +166,16 @@ export class ExperimentGuide {
       tutorialProgress.value = TutorialProgress.Done;
   }
 
-  /** First a simple experiment, then the lessons. If their list is already open, an unlocked lesson comes first. */
+  /** First a simple experiment, then the lessons. A player who has already opened their list isn't sent away from it. */
   private tutorialStep(currentLesson: number | undefined): Hint | null {
+    if (this.menuHints.showsLessons) return this.menuHints.hintToStartNextLesson(currentLesson);
     switch (tutorialProgress.value) {
       case TutorialProgress.NotStarted:
-        return this.menuHints.hintToStartNextLesson(currentLesson) ?? this.drippingStep(firstExperiment);
+        return this.drippingStep(firstExperiment);
       case TutorialProgress.FirstReaction:
         return this.menuHints.hintToShowLessons('成功！点“跟着做”看更多');
       default:
-        return this.menuHints.hintToStartNextLesson(currentLesson);
+        return null;
     }
   }
 

@@ -137,18 +137,27 @@ export class LabMenu extends Script<MenuComp> {
   // ---- Sliding in and out
 
   private inMenu(): void {
-    this.slideMenu(stage.width, stage.width - this.owner.width, 'in');
+    this.slideMenu(0, this.owner.width, 'in');
   }
 
   private outMenu(): void {
-    this.slideMenu(stage.width - this.owner.width, stage.width, 'out');
+    this.slideMenu(this.owner.width, 0, 'out');
   }
 
-  private slideMenu(fromX: number, toX: number, page: 'in' | 'out'): void {
-    this.owner.x = fromX;
+  private slideMenu(fromWidth: number, toWidth: number, page: 'in' | 'out'): void {
+    this.visibleWidth = fromWidth;
     const done = () => {
       this.owner.m_inout.selectedPage = page;
     };
-    Tween.to(this.owner, { x: toX }, MENU_SLIDE_MS, { stopsOtherTweens: true, done });
+    Tween.to(this, { visibleWidth: toWidth }, MENU_SLIDE_MS, { stopsOtherTweens: true, done });
+  }
+
+  /** Counted from the right edge of the screen, which can move while the menu slides. */
+  get visibleWidth(): number {
+    return stage.width - this.owner.x;
+  }
+
+  set visibleWidth(width: number) {
+    this.owner.x = stage.width - width;
   }
 }

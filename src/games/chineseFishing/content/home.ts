@@ -19,6 +19,7 @@ import {
   pinnedRight,
   place,
   primaryButton,
+  privacyButton,
   scaled,
   stroke,
   times,
@@ -85,7 +86,7 @@ const cranes: readonly PartSource[] = [0, 1, 2].map((i) =>
 export const homeScreen = component('HomeWnd', 1280, 720, {
   parts: [
     place(homeBackground, { name: 'bg', index: 0, pin: ['stretch', 'stretch'] }),
-    place(cornerButton('PrivacyButton', 'question'), { name: 'ysBtn', index: 1, ...topRightSlot(0) }),
+    place(privacyButton('PrivacyButton', ink, 64), { name: 'ysBtn', index: 1, ...topRightSlot(0) }),
     place(cornerButton('TableButton', 'plus'), { name: 'tableBtn', index: 2, ...topRightSlot(1) }),
     place(cornerButton('MoreButton', 'share'), { name: 'moreBtn', index: 3, ...topRightSlot(1) }),
     place(primaryButton('SailButton', ink, 300, 104, icon('noto:hook', 60)), {

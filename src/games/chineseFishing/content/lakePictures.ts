@@ -5,7 +5,6 @@ import {
   Chance,
   clipped,
   darker,
-  faded,
   lighter,
   lilyPad,
   line,
@@ -87,8 +86,7 @@ function lakePicture(
         path('M96 128 q24 10 52 0 q-6 14 -14 15 h-24 q-10 -2 -14 -15z', '#3a332c') +
         line('M140 128 L160 108', '#3a332c', 2.5) +
         path('M112 129 q2 -14 16 -14 q12 0 12 14z', '#5f5546') +
-        foreground +
-        box(0, 0, PICTURE_WIDTH, 10, 0, faded('#ffffff', 0.25)),
+        foreground,
     ),
   );
 }

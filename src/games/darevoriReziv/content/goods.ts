@@ -1,8 +1,7 @@
-import type { Art, Color, PersonLook } from '#kit';
+import type { Art, Color } from '#kit';
 import {
   art,
   bagSlot,
-  figureArt,
   fittedIntoSquare,
   gemStone,
   icon,
@@ -12,8 +11,9 @@ import {
   path,
   shadedPath,
 } from '#kit';
+import { armourPicture } from './armourPicture.ts';
 import { armours } from './armours.ts';
-import { armedBody, playerLook } from './figures.ts';
+import { armedBody } from './figures.ts';
 import { dusk } from './palette.ts';
 import { weapons } from './weapons.ts';
 
@@ -37,32 +37,6 @@ const weaponPicture = (name: keyof typeof weapons): Art => {
   return fittedIntoSquare(armedBody.draw(weapons[name])[kind] ?? '', ICON_SIZE, weaponAngles[name]);
 };
 
-const armourPicture = (look: PersonLook): Art =>
-  fittedIntoSquare(
-    figureArt(
-      armedBody,
-      { ...playerLook, ...look },
-      {
-        hiddenSlots: [
-          'shadow',
-          'head',
-          'face',
-          'hair',
-          'back',
-          'nearArm',
-          'farArm',
-          'nearFoot',
-          'farFoot',
-          'nearLeg',
-          'farLeg',
-          'tail',
-        ],
-      },
-    ).svg,
-    ICON_SIZE,
-    0,
-  );
-
 const tooth = art(
   ICON_SIZE,
   ICON_SIZE,
@@ -72,16 +46,13 @@ const tooth = art(
     shadedPath('M-22 -34 Q0 -44 22 -34 Q26 -6 12 10 Q2 24 2 40 Q-12 26 -18 4 Q-26 -14 -22 -34 Z', '#f6ecd0'),
   ),
 );
-const dragonScale = art(
+const singleScale = shadedPath('M-25 -22 Q0 -32 25 -22 Q30 10 0 32 Q-30 10 -25 -22 Z', '#e0503f', {
+  inside: path('M-15 -15 Q0 -20 15 -15 Q17 5 0 18 Q-17 5 -15 -15 Z', '#ff8a5a'),
+});
+const dragonScales = art(
   ICON_SIZE,
   ICON_SIZE,
-  moved(
-    48,
-    48,
-    shadedPath('M0 -40 Q34 -28 32 4 Q26 32 0 42 Q-26 32 -32 4 Q-34 -28 0 -40 Z', '#e0503f', {
-      inside: line('M0 -34 V36 M-20 -8 L0 8 L20 -8 M-18 14 L0 28 L18 14', '#ff9a5a', 5),
-    }),
-  ),
+  moved(30, 60, singleScale) + moved(66, 60, singleScale) + moved(48, 33, singleScale),
 );
 const bones = icon('noto:bone', ICON_SIZE);
 const gemPicture = (color: Color) => art(ICON_SIZE, ICON_SIZE, moved(14, 14, gemStone(color, 68).svg));
@@ -97,7 +68,7 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
   ruby: gemPicture('#ff4f6a'),
   frostHeart: gemPicture('#6fe0ff'),
   darkStar: gemPicture('#a05aff'),
-  scale: dragonScale,
+  scale: dragonScales,
   coin: icon('noto:coin', ICON_SIZE),
   // The projectile of guns. Bows and crossbows shoot arrows.
   slug: art(70, 24, line('M14 12 H60', '#ff8a2e', 10) + line('M34 12 H61', '#fff2b0', 6)),

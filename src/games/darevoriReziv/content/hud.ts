@@ -14,6 +14,7 @@ import {
   pinnedRight,
   place,
   pointingHand,
+  privacyButton,
   roundButton,
   roundButtonFace,
   text,
@@ -22,6 +23,7 @@ import {
   whiteTextOn,
 } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
+import { UwBuilding } from '../kinds.ts';
 import { playerLook } from './figures.ts';
 import { BagSlot, goodsPictures } from './goods.ts';
 import { dusk } from './palette.ts';
@@ -30,7 +32,7 @@ export const CoinLabel = coinCounterPill('CoinLabel', dusk, 190);
 
 /** Lower and smaller than in other games, because the ground is directly above. */
 const JOYSTICK_PLACEMENT = { x: 162, y: 602, scaleX: 0.8, scaleY: 0.8 } as const;
-const defaultJoystick = joystickArea('JoystickComp', dusk);
+const defaultJoystick = joystickArea('JoystickComp', dusk, 'sideways');
 export const JoystickComp = {
   ...defaultJoystick,
   id: 'lfzsls',
@@ -60,6 +62,7 @@ const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 
 export const BattleUI = component('BattleUI', 1280, 720, {
   clickThrough: true,
+  controllers: { building: [UwBuilding.Shop, UwBuilding.Level] },
   parts: [
     place(JoystickComp, { name: 'ctrl', index: 0, pin: ['stretch', 'stretch'] }),
     place(hudButton('PauseButton', dusk, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
@@ -71,13 +74,19 @@ export const BattleUI = component('BattleUI', 1280, 720, {
       y: 641,
       ...pinnedBottomRight,
     }),
-    place(captionedButton('HandButton', '#4faf5a', 132, icon('noto:door', 78), '进去'), {
+    place(captionedButton('HandButton', '#4faf5a', 132, icon('noto:door', 78), ''), {
       name: 'handBtn',
       index: 4,
       x: 1026,
       y: 495,
       visible: false,
       ...pinnedBottomRight,
+      pages: {
+        building: {
+          [UwBuilding.Shop]: { text: '商店', art: uiIcon('cart', 78) },
+          [UwBuilding.Level]: { text: '出城', art: icon('noto:door', 78) },
+        },
+      },
     }),
     place(roundButton('RollButton', dusk.main, 104, uiIcon('again', 64)), {
       name: 'rollBtn',
@@ -91,13 +100,13 @@ export const BattleUI = component('BattleUI', 1280, 720, {
     list(BagSlot, {
       name: 'bagList',
       index: 9,
-      // Exactly five slots are visible.
-      x: 268,
+      // The sixth slot is cut off, so that the player notices that the bag can be scrolled.
+      x: 262,
       y: 626,
-      width: 444,
+      width: 462,
       height: 86,
       layout: 'row',
-      gap: 6,
+      gap: 3,
       scroll: 'x',
       select: 'none',
       pin: ['middle', 'end'],
@@ -126,7 +135,7 @@ export const StartWnd = component('StartWnd', 1280, 720, {
   parts: [
     place(component('Field', 1280, 720, { clickThrough: true, parts: [] }), { name: 'game', index: 0 }),
     place(BattleUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
-    place(hudButton('PrivacyButton', dusk, 'question', 48), {
+    place(privacyButton('PrivacyButton', dusk, 48), {
       name: 'ysBtn',
       index: 2,
       x: 1008,

@@ -23,12 +23,13 @@ export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
     super.onShow();
     const row = this.uiOpenData;
     if (!row) return;
-    const { m_icon, m_name, m_info, m_eqBtn, m_dqBtn } = this.view;
+    const { m_icon, m_name, m_info, m_materialUse, m_eqBtn, m_dqBtn } = this.view;
     m_icon.icon = pictureUrl(row.Res);
     m_name.text = row.Name;
     m_info.text = effectLinesOf(row).join('\n');
     m_dqBtn.text = `丢掉×${GameData.inst.bagHasNum(row.ID)}`;
     m_eqBtn.visible = !isMaterial(row);
+    m_materialUse.visible = isMaterial(row);
   }
 
   private closeAndApply(action: (row: UiWorldWp) => void): void {

@@ -1,7 +1,7 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { Button, ProgressBar } from '#toolkit';
+import type { ProgressBar } from '#toolkit';
 import type { DivaZaveSeaMonsterRecord } from '../data/DivaZaveSeaMonsters.ts';
 import { DivaZaveCleanFishList } from '../data/DivaZaveSeaMonsters.ts';
 import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
@@ -27,11 +27,7 @@ interface OpenData {
 /** The player scrapes barnacles off a sea monster, which pays coins for them. */
 export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   protected readonly pieceSearchMargin = 80;
-  protected readonly texts = {
-    tooHardHint: '藤壶太硬了，可去强化刀具！',
-    giveUpCaption: '不刮了',
-    doneCaption: '刮好了',
-  };
+  protected readonly tooHardHint = '藤壶太硬了，可去强化刀具！';
 
   constructor() {
     super(View);
@@ -39,10 +35,6 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
 
   protected override get progressBar(): ProgressBar {
     return this.view.m_ground.m_bar;
-  }
-
-  protected override get doneButton(): Button {
-    return this.view.m_okBtn;
   }
 
   protected override onConstruct(): void {

@@ -43,12 +43,14 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutFishResult> {
   /** Praises the player if no meat was lost. */
   private showMeat(meat: number, lostMeat: number): void {
     const { m_info, m_perfect } = this.view;
+    // The player's meat is counted in portions, whatever their size.
+    const gainText = meat > 0 ? `获得1份鱼肉（分量${meat}）` : '没有切到鱼肉';
     if (lostMeat === 0) {
-      m_info.text = `获得鱼肉 ${meat}`;
+      m_info.text = gainText;
       m_perfect.selectedPage = 'yes';
       SoundMgr.instance.playSound('DivaZave/perfect');
     } else {
-      m_info.text = `获得鱼肉 ${meat}，浪费 ${lostMeat}`;
+      m_info.text = `${gainText}，浪费${lostMeat}`;
       m_perfect.selectedPage = 'no';
     }
   }

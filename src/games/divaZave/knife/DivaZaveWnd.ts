@@ -2,7 +2,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, STEP_MS } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { Button, ProgressBar } from '#toolkit';
+import type { ProgressBar } from '#toolkit';
 import { Component } from '#toolkit';
 import type { DivaZaveFishRecord } from '../data/DivaZaveFishList.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
@@ -35,11 +35,7 @@ enum PieceState {
  */
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   protected readonly pieceSearchMargin = 50;
-  protected readonly texts = {
-    tooHardHint: '鳞片太硬！慢慢划，或去强化刀具！',
-    giveUpCaption: '不要了',
-    doneCaption: '切好了',
-  };
+  protected readonly tooHardHint = '鳞片太硬！慢慢划，或去强化刀具！';
   /** Pieces that show a hit, with the remaining time in ms. */
   private readonly m_fishScaleList = new Map<Piece, number>();
 
@@ -49,10 +45,6 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
 
   protected override get progressBar(): ProgressBar {
     return this.view.m_bar;
-  }
-
-  protected override get doneButton(): Button {
-    return this.view.m_nextBtn;
   }
 
   protected override onConstruct(): void {

@@ -9,7 +9,7 @@ import { UIHelper } from '#shell/UIHelper';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { Button, Component, ProgressBar, TextField } from '#toolkit';
+import type { Component, Controller, ProgressBar, TextField } from '#toolkit';
 import { isNewcomer } from '../isNewcomer.ts';
 import type { KnifeCombo } from '../ui/GameDivaZave.gen.ts';
 import { CutEffects } from './board/CutEffects.ts';
@@ -46,14 +46,8 @@ interface BoardView extends Component {
   readonly m_combo: KnifeCombo;
   /** The hand that shows a beginner the first stroke. */
   readonly m_hand: Component;
-}
-
-interface BoardTexts {
-  readonly tooHardHint: string;
-  /** Caption of the button that ends the work, before the first piece is cut. */
-  readonly giveUpCaption: string;
-  /** Caption of the button that ends the work, after the first piece is cut. */
-  readonly doneCaption: string;
+  /** Whether a piece is cut. Until then, the button that ends the work gives the fish or monster up. */
+  readonly m_hasCut: Controller;
 }
 
 /** Base class for boards on which strokes of the knife to the right cut pieces off a fish or monster. */
@@ -77,9 +71,8 @@ export abstract class KnifeWnd<
 
   /** Pieces that are more than this distance to the left of a stroke's start are not checked, px. */
   protected abstract readonly pieceSearchMargin: number;
-  protected abstract readonly texts: BoardTexts;
+  protected abstract readonly tooHardHint: string;
   protected abstract readonly progressBar: ProgressBar;
-  protected abstract readonly doneButton: Button;
 
   constructor(view: ViewClass<View>) {
     super(view, { nativeAd: NativeAdType.Other });
@@ -181,7 +174,7 @@ export abstract class KnifeWnd<
     this.view.m_fishScale.text = `${cutValue}/${totalValue}`;
     this.progressBar.max = totalValue;
     this.progressBar.value = cutValue;
-    this.doneButton.text = cutValue > 0 ? this.texts.doneCaption : this.texts.giveUpCaption;
+    this.view.m_hasCut.selectedPage = cutValue > 0 ? 'yes' : 'no';
   }
 
   /** Returns the fish on which a beginner is shown the first stroke, or null if no help is needed. */
@@ -237,6 +230,6 @@ export abstract class KnifeWnd<
   private showKnifeTooWeakHint(): void {
     if (gameClock.now - this.lastTooWeakHintMs < TOO_HARD_HINT_COOLDOWN_MS) return;
     this.lastTooWeakHintMs = gameClock.now;
-    Tips.showTips(this.texts.tooHardHint);
+    Tips.showTips(this.tooHardHint);
   }
 }

@@ -9,7 +9,9 @@ import type { Catch } from './Dive.ts';
 import { totalTreasureCoins, treasureCoinsOf } from './treasureCoins.ts';
 
 interface OpenData {
+  /** The lowest position of the hook, px of the scene. */
   readonly depth: number;
+  readonly depthMetres: number;
   readonly fish: readonly Catch[];
   readonly mapId: number;
 }
@@ -36,7 +38,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
 
   protected override onShow(): void {
     super.onShow();
-    const { depth, fish, mapId } = this.uiOpenData!;
+    const { depth, depthMetres, fish, mapId } = this.uiOpenData!;
     // The coins are not added in the list's renderer, because rows can be drawn more than once.
     this.treasureCoins = totalTreasureCoins(fish);
     const hasTreasures = this.treasureCoins > 0;
@@ -44,6 +46,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     this.view.m_c1.selectedPage = hasTreasures ? 'coins' : 'fish';
     this.view.m_list.count = fish.length;
     this.view.m_depthTF.text = String(Math.floor(depth));
+    this.view.m_metresTF.text = `${depthMetres}米`;
     SoundMgr.instance.playSound('DivaZave/bigCatch');
   }
 

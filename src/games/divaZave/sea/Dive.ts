@@ -19,6 +19,8 @@ import { totalTreasureCoins } from './treasureCoins.ts';
 
 /** At this distance from the last piece of line, the next one is added. The sinking hook covers it in two steps. */
 const MIN_LINE_PIECE_DISTANCE_PX = HOOK_SPEED * 1.5;
+/** A piece of line is as long as two steps of the hook. */
+const METRES_PER_PX = METRES_PER_LINE_PIECE / (2 * HOOK_SPEED);
 /** If the fish storage gets full above this depth, a tip mentions the larger fish below, px of the scene. */
 const DEEP_WATER_Y = 4000;
 
@@ -33,6 +35,7 @@ export class Dive extends Script<GameScene> {
   /** The catch of this dive: the number of fish by their id, in the order in which each kind was first caught. */
   private readonly fishCounts = new Map<number, number>();
   caughtFishCount = 0;
+  /** The lowest position of the hook in this dive, px of the scene. */
   private maxDepth = 0;
   private linePieces: DisplayObject[] = [];
   /** Extra levels of the rod for this dive. */
@@ -64,6 +67,11 @@ export class Dive extends Script<GameScene> {
 
   get wholeLineMetres(): number {
     return this.maxLinePieces * METRES_PER_LINE_PIECE;
+  }
+
+  /** How deep the hook has been below its start. */
+  private get maxDepthMetres(): number {
+    return Math.round((this.maxDepth - this.owner.m_hookPoint.y) * METRES_PER_PX);
   }
 
   get isFishStorageFull(): boolean {
@@ -120,7 +128,7 @@ export class Dive extends Script<GameScene> {
 
   /** The hook is back on board: shows the catch. */
   private onHookRetractEnd(): void {
-    const { mapId, maxDepth, fishCounts } = this;
+    const { mapId, maxDepth: depth, maxDepthMetres: depthMetres, fishCounts } = this;
     this.isHookOut = false;
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
@@ -128,7 +136,7 @@ export class Dive extends Script<GameScene> {
     unpaidCoins[mapId]!.clear();
     const fish = [...fishCounts];
     if (fish.length > 0)
-      WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { mapId, depth: maxDepth, fish });
+      WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { mapId, depth, depthMetres, fish });
     else Tips.showTips('空钩回来了！按左右转钩子，撞上鱼就能钓到！');
   }
 

@@ -12,6 +12,8 @@ import type { SeaSession } from './SeaSession.ts';
 
 /** The player gets a hint after standing still for this time. */
 const IDLE_MS_BEFORE_HINT = 1800;
+/** Where the hand touches the buttons in the column at the right edge, as shares of their width and height. */
+const LEFT_EDGE_SPOT = { x: 0.12, y: 0.4 } as const;
 
 /**
  * Shows beginners which button to press next on deck, and how to steer the hook to their first fish. All players get
@@ -32,6 +34,20 @@ export class SailorGuide extends PointingHand {
     const isBusy = this.sailor.direction !== DivaZaveDirection.None || this.session.dive.isHookOut;
     this.idleMs = isBusy ? 0 : this.idleMs + ms;
     super.advance(ms);
+  }
+
+  /** Points at buttons in a column from the left. Above them, the hand would cover the name of the next button. */
+  protected override pointAt(target: DisplayObject, parent: DisplayObject): void {
+    const { owner } = this;
+    const isInColumn = target === this.ui.m_toolsBtn;
+    owner.angle = isInColumn ? -90 : 0;
+    if (!isInColumn) {
+      super.pointAt(target, parent);
+      return;
+    }
+    owner.scaleY = 1;
+    const spot = { x: target.width * LEFT_EDGE_SPOT.x, y: target.height * LEFT_EDGE_SPOT.y };
+    owner.position.copyFrom(target.convertPointTo(parent, spot));
   }
 
   /** The arrow button that frees a stuck hook or leads to the first fish. */

@@ -137,7 +137,8 @@ export const huntControls = component('GameUI', 1280, 720, {
       index: 7,
       x: 504,
       y: 626,
-      width: 6 * SLOT_SIZE - 60,
+      // Ends within the sixth slot, so that the player notices that the bag can be scrolled.
+      width: 6 * SLOT_SIZE - 20,
       height: SLOT_SIZE,
       layout: 'row',
       gap: 6,

@@ -12,6 +12,7 @@ import {
   component,
   cover,
   dangerButton,
+  darkerShade,
   darkText,
   emptySlots,
   filledPath,
@@ -28,6 +29,7 @@ import {
   place,
   pointingHand,
   primaryButton,
+  requirementButton,
   roundButtonFace,
   SHORTAGE_COLOR,
   selectionFrame,
@@ -50,8 +52,9 @@ const videoIcon = uiIcon('video', 44);
 
 // ---- The shop
 
-const SHOP_ITEM_SIZE = { width: 206, height: 232 } as const;
-const GOODS_PICTURE_SIZE = 74;
+/** A third row is partly visible, so that the player notices that the list can be scrolled. */
+const SHOP_ITEM_SIZE = { width: 206, height: 216 } as const;
+const GOODS_PICTURE_SIZE = 66;
 const cardTextArea = { x: 8, width: SHOP_ITEM_SIZE.width - 16 } as const;
 
 const coloredPanel = (color: Color) => colorPanel(color, p.roundness);
@@ -60,13 +63,13 @@ const shopItemCard = label('ItemCard', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.heig
   controllers: { worth: Object.keys(colorsByQuality) },
   parts: [
     cover(card(p), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height),
-    cover(coloredPanel(colorsByQuality.green), 12, 12, SHOP_ITEM_SIZE.width - 24, 82, {
+    cover(coloredPanel(colorsByQuality.green), 12, 10, SHOP_ITEM_SIZE.width - 24, 72, {
       pages: artByQuality(coloredPanel),
     }),
     picture(null, {
       name: 'icon',
       x: (SHOP_ITEM_SIZE.width - GOODS_PICTURE_SIZE) / 2,
-      y: 16,
+      y: 12,
       width: GOODS_PICTURE_SIZE,
       height: GOODS_PICTURE_SIZE,
       fit: 'contain',
@@ -82,7 +85,20 @@ const BUY_BUTTON = {
 } as const;
 const buyButtonPosition = { x: BUY_BUTTON.x, y: BUY_BUTTON.y } as const;
 const BUY_BUTTON_FONT_SIZE = 27;
-const plainVideoButton = buyButton('VideoBuy', p, BUY_BUTTON.width, BUY_BUTTON.height, uiIcon('video', 34));
+/** The price is grey if the player can't pay, or if a second weapon of this kind would be useless. */
+const shopButton = requirementButton({
+  controller: 'purse',
+  titlesByPage: { enough: undefined, short: undefined, owned: undefined },
+});
+const shopButtonPalette = { ...p, primaryButton: buttonColor(p, 'buy') };
+const coinButton = shopButton('CoinBuy', shopButtonPalette, BUY_BUTTON.width, BUY_BUTTON.height);
+const plainVideoButton = shopButton(
+  'VideoBuy',
+  shopButtonPalette,
+  BUY_BUTTON.width,
+  BUY_BUTTON.height,
+  uiIcon('video', 34),
+);
 /** Its title is as large as the prices on the other buttons. */
 const videoButton: ComponentSource = {
   ...plainVideoButton,
@@ -94,7 +110,7 @@ const videoButton: ComponentSource = {
 export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: {
     payType: ['coins', 'video'],
-    purse: ['enough', 'short'],
+    purse: ['enough', 'short', 'owned'],
     has: ['no', 'yes'],
     advised: ['no', 'yes'],
   },
@@ -104,12 +120,12 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       name: 'aboutTF',
       index: 1,
       ...cardTextArea,
-      y: 128,
+      y: 114,
       height: 32,
       ...darkText(p, 22),
       alpha: 0.8,
     }),
-    place(buyButton('CoinBuy', p, BUY_BUTTON.width, BUY_BUTTON.height), {
+    place(coinButton, {
       name: 'coinBtn',
       index: 2,
       ...buyButtonPosition,
@@ -122,6 +138,7 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       ...buyButtonPosition,
       title: '免费拿',
       visibleOn: { payType: ['video'] },
+      followsParent: ['purse'],
     }),
     // The coin and the price are where the other button has its icon and its title.
     picture(icon('noto:coin', 34), {
@@ -130,7 +147,7 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       y: BUY_BUTTON.y + 5,
       visibleOn: { payType: ['coins'] },
     }),
-    text('', { name: 'nameTF', index: 5, ...cardTextArea, y: 94, height: 36, ...darkText(p, 27) }),
+    text('', { name: 'nameTF', index: 5, ...cardTextArea, y: 81, height: 36, ...darkText(p, 27) }),
     text('', {
       name: 'priceTF',
       index: 6,
@@ -140,11 +157,16 @@ export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SI
       height: 44,
       ...whiteTextOn(buttonColor(p, 'buy'), BUY_BUTTON_FONT_SIZE),
       visibleOn: { payType: ['coins'] },
-      pages: { purse: { short: { outlineColor: SHORTAGE_COLOR } } },
+      pages: {
+        purse: {
+          short: { outlineColor: SHORTAGE_COLOR },
+          owned: { outlineColor: darkerShade(buttonColor(p, 'grey')) },
+        },
+      },
     }),
     picture(uiIcon('check', 40, '#3fae5a'), {
       x: SHOP_ITEM_SIZE.width - 54,
-      y: 14,
+      y: 12,
       visibleOn: { has: ['yes'] },
     }),
     cover(selectionFrame(p), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height - 5, {
@@ -167,12 +189,12 @@ export const shopWindow = component('DlShopWnd', 1280, 720, {
       name: 'list',
       index: 2,
       x: 112,
-      y: 196,
+      y: 194,
       width: 1062,
-      height: 474,
+      height: 478,
       layout: 'flow',
       gap: 8,
-      lineGap: 10,
+      lineGap: 8,
       scroll: 'y',
       select: 'none',
     }),

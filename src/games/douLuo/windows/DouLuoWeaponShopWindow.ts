@@ -54,9 +54,9 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     item.m_icon.m_worth.selectedIndex = qualityOf({ type: Type, data: row });
     item.m_payType.selectedPage = Video ? 'video' : 'coins';
     item.m_nameTF.text = Name;
-    item.m_aboutTF.text = Info;
+    item.m_aboutTF.text = ownsWeapon(row) ? '已拥有' : Info;
     item.m_priceTF.text = Price > 0 ? `${Price}` : '免费';
-    item.m_purse.selectedPage = GameData.inst.DlCoin < Price ? 'short' : 'enough';
+    item.m_purse.selectedPage = pricePageOf(row);
     item.m_has.selectedPage = GameData.inst.getDlBagNum(ID, Type) > 0 ? 'yes' : 'no';
     item.m_advised.selectedPage = row === this.recommendedWeapon ? 'yes' : 'no';
     item.m_coinBtn.onClick = () => this.coinBtnClick(row);
@@ -93,4 +93,14 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     const hasUsedSouls = GameData.inst.DlRoleSX.HL !== 0;
     return hasUsedSouls ? null : this.view.m_closeBtn;
   }
+}
+
+/** A second weapon of the same kind is useless. */
+const ownsWeapon = ({ ID, Type }: DLweapon) =>
+  Type === GoodsType.Weapon && GameData.inst.getDlBagNum(ID, Type) > 0;
+
+/** Returns the page that shows whether the player should and can pay the price. */
+function pricePageOf(row: DLweapon): string {
+  if (ownsWeapon(row)) return 'owned';
+  return GameData.inst.DlCoin < row.Price ? 'short' : 'enough';
 }

@@ -7,6 +7,7 @@ import {
   pinnedCenter,
   place,
   pointingHand,
+  privacyButton,
   shape,
   text,
   topHint,
@@ -96,17 +97,16 @@ export const gameLayers = component('GameLayer', 1280, 720, {
   ),
 });
 
-const cornerButton = (iconName: Parameters<typeof hudButton>[2], name: string, index: number) =>
-  place(hudButton(`${name}Hud`, temple, iconName, 56), { name, index, x: 18 + (index - 2) * 66, y: 164 });
+const cornerPlacement = (index: number) => ({ index, x: 18 + (index - 2) * 66, y: 164 });
 
 /** The screen of the game: the map with everything on it, and the controls. */
 export const gameScreen = component('HomeWnd', 1280, 720, {
   parts: [
     place(gameLayers, { name: 'game', index: 0 }),
     place(fightControls, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
-    cornerButton('question', 'ysBtn', 2),
-    cornerButton('star', 'tableBtn', 3),
-    cornerButton('share', 'moreBtn', 4),
+    place(privacyButton('ysBtnHud', temple), { name: 'ysBtn', ...cornerPlacement(2) }),
+    place(hudButton('tableBtnHud', temple, 'star'), { name: 'tableBtn', ...cornerPlacement(3) }),
+    place(hudButton('moreBtnHud', temple, 'share'), { name: 'moreBtn', ...cornerPlacement(4) }),
     shape('none', { name: 'startBtn', index: 5, visible: false }),
   ],
   transitions: {

@@ -65,12 +65,13 @@ const strongestWeapon = (items: readonly HjmWorldTool[]): HjmWorldTool | null =>
 /** Returns which materials and coins are missing for a weapon: "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100". */
 export function describeMissingCosts(weapon: HjmWorldTool, belongings: Belongings): string {
   const missingParts = missingMaterialsFor(weapon, belongings).map(
-    ({ material, requiredCount, ownedCount }) => `${material.Name} ${ownedCount}/${requiredCount}`,
+    // The no-break space keeps the name and the numbers on the same line.
+    ({ material, requiredCount, ownedCount }) => `${material.Name}\u00a0${ownedCount}/${requiredCount}`,
   );
   const price = weapon.MaterialCoin ?? 0;
   if (belongings.coins < price) {
     const earningTip = missingParts.length ? '' : '，打怪、挖矿都能挣';
-    missingParts.push(`金币 ${belongings.coins}/${price}${earningTip}`);
+    missingParts.push(`金币\u00a0${belongings.coins}/${price}${earningTip}`);
   }
   return `${craftingGoalText(weapon, belongings)}：${missingParts.join('　')}`;
 }

@@ -5,6 +5,7 @@ import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { Boost } from '#shell/controls/Boost';
+import { SIDEWAYS_KEYS } from '#shell/controls/keys';
 import { onPress } from '#shell/controls/onPress';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { StayBelowTips } from '#shell/effects/StayBelowTips';
@@ -38,7 +39,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, MineScreenData> {
     const { m_dbBtn: boostButton, m_levelBtn: liftButton, m_pauseBtn: homeButton } = ui;
     ui.m_hint.addScript(new OreGuide(ui, () => this.depth));
     ui.m_hint.addScript(new StayBelowTips());
-    ui.m_ctrl.addScript(new TouchJoystick());
+    ui.m_ctrl.addScript(new TouchJoystick(SIDEWAYS_KEYS));
     attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
     onPress(ui.m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_HjmwORE_Jump));
     boostButton.addScript(new Boost(GameData.inst, 'hjmOreDbAtkTime', HJMW_BOOST_TIME));

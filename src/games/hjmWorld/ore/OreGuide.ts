@@ -36,12 +36,29 @@ export class OreGuide extends Guide {
     const { m_atkBtn, m_pauseBtn } = this.ui;
     if (GameData.inst.HjmMiningBag.length === 0) return ['按住镐头，挖开脚下的矿', m_atkBtn];
     const depth = this.getDepth();
-    if (depth.isAtShaftBottom) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
     const weapon = nextWeaponToCraft(soloBelongings);
-    if (!weapon) return null;
-    const goals = miningGoalsFor(weapon);
-    const reasonToGoHome = findReasonToGoHome(goals, depth);
-    return reasonToGoHome ? [reasonToGoHome, m_pauseBtn] : [describeProgress(weapon, goals, depth)];
+    const goals = weapon ? miningGoalsFor(weapon) : null;
+    if (goals?.every(isReached)) return this.hintForReachedGoals(goals, depth.mapId);
+    if (depth.isAtShaftBottom) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
+    if (!weapon || !goals) return null;
+    const missingOre = findOreOutOfReach(goals, depth);
+    return missingOre
+      ? [`再往下没有${missingOre}了，先回家结算`, m_pauseBtn]
+      : [describeProgress(weapon, goals, depth)];
+  }
+
+  /**
+   * From each mine, the player can only bring home a few kinds of ore, which are random. With more kinds, the hint first
+   * sends the player to the mine where this number is highest. The lift keeps all ore.
+   */
+  private hintForReachedGoals(goals: readonly MiningGoal[], mapId: number): GuideHint {
+    const { m_levelBtn: liftButton, m_pauseBtn } = this.ui;
+    const keptKinds = HJMW_ORE_KEEP_KINDS[mapId - 1] ?? 0;
+    const maxKeptKinds = Math.max(...HJMW_ORE_KEEP_KINDS);
+    const canLoseNeededOre = !areAllMoney(goals) && GameData.inst.HjmMiningBag.length > keptKinds;
+    if (!canLoseNeededOre) return ['这趟挖够了，回家结算', m_pauseBtn];
+    if (keptKinds === maxKeptKinds) return [`挖够了！随机带回${keptKinds}种，回家结算`, m_pauseBtn];
+    return [`挖够了！这里只带回${keptKinds}种，去高级矿洞能带回${maxKeptKinds}种`, liftButton];
   }
 }
 
@@ -80,13 +97,14 @@ function moneyGoalFor(weapon: HjmWorldTool, minedOres: readonly Stack[]): Mining
   };
 }
 
-/** Returns null if the player can still get closer to a goal in this mine. */
-function findReasonToGoHome(goals: readonly MiningGoal[], depth: Depth): string | null {
-  const unmetGoals = goals.filter(({ currentCount, requiredCount }) => currentCount < requiredCount);
-  const [firstUnmetGoal] = unmetGoals;
-  if (!firstUnmetGoal) return '这趟挖够了，回家结算';
+const isReached = ({ currentCount, requiredCount }: MiningGoal) => currentCount >= requiredCount;
+const areAllMoney = (goals: readonly MiningGoal[]) => goals.every(({ oreId }) => oreId === undefined);
+
+/** Returns the name of a missing ore, or null if the player can still get closer to a goal in this mine. */
+function findOreOutOfReach(goals: readonly MiningGoal[], depth: Depth): string | null {
+  const unmetGoals = goals.filter((goal) => !isReached(goal));
   const areAllOutOfReach = unmetGoals.every((goal) => isOutOfReach(goal, depth));
-  return areAllOutOfReach ? `再往下没有${firstUnmetGoal.name}了，先回家结算` : null;
+  return areAllOutOfReach ? (unmetGoals[0]?.name ?? null) : null;
 }
 
 /** The player can't climb back up to ore in the lines above. Money can be earned in every line. */
@@ -97,8 +115,7 @@ function isOutOfReach({ oreId }: MiningGoal, { line, mapId }: Depth): boolean {
 
 function describeProgress(weapon: HjmWorldTool, goals: readonly MiningGoal[], depth: Depth): string {
   const progress = goals.map((goal) => describeGoal(goal, depth)).join('　');
-  const isMiningForMoney = goals.every(({ oreId }) => !oreId);
-  if (isMiningForMoney) return `${weapon.Name}：${progress}`;
+  if (areAllMoney(goals)) return `${weapon.Name}：${progress}`;
   // Which ores the player may keep is random, so the hint doesn't promise them.
   return `挖到：${progress}　随机带回${HJMW_ORE_KEEP_KINDS[depth.mapId - 1]}种`;
 }
@@ -107,10 +124,12 @@ function describeGoal(
   { name, currentCount, requiredCount, oreId }: MiningGoal,
   { line, mapId }: Depth,
 ): string {
-  if (!oreId) return `${name} ${Math.min(currentCount, requiredCount)}/${requiredCount}`;
-  const linesToOre = mineLinesWithOre(oreId, mapId).UpLine - line;
+  const linesToOre = oreId ? mineLinesWithOre(oreId, mapId).UpLine - line : 0;
   const distanceText = linesToOre > VISIBLE_LINES_BELOW_PLAYER ? `（再下${linesToOre}层）` : '';
-  return `${name} ${currentCount}${distanceText}`;
+  // More isn't needed, or can't be kept.
+  const usefulCount = Math.min(currentCount, requiredCount);
+  // The no-break space keeps the name and the numbers on the same line.
+  return `${name}\u00a0${usefulCount}/${requiredCount}${distanceText}`;
 }
 
 /** Returns the first and the last line of a mine that contain an ore. */

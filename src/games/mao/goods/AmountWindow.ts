@@ -44,7 +44,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     this.addButton(view.m_okBtn, () => this.confirm(slider.value));
     view.m_title.text = this.title;
     view.m_okBtn.text = this.confirmText;
-    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget()));
+    view.m_hand.addScript(new PointingHand(() => this.pointingHandTarget(), { pointsFromBelow: true }));
   }
 
   protected override onShow(): void {

@@ -31,7 +31,7 @@ import { mine } from './palette.ts';
 
 export const CoinLabel = coinCounterPill('CoinLabel', mine, 190);
 
-export const MineJoystick = joystickArea('MineJoystick', mine);
+export const MineJoystick = joystickArea('MineJoystick', mine, 'sideways');
 
 /** The button shows the equipped tool. */
 const digButton = weaponButton('DigButton', mine.primaryButton, 176);
@@ -90,13 +90,14 @@ export const GoalPanel = component('GoalPanel', 520, 74, {
 
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 const pinnedBottomCenter = { pin: ['middle', 'end'] } as const;
-const BAG_LIST_AREA = { x: 356, y: 628, width: 568, height: 76 } as const;
+/** Ends within the eighth slot, so that the player notices that the bag can be scrolled. */
+const BAG_LIST_AREA = { x: 346, y: 628, width: 586, height: 76 } as const;
 const bagList = list(BagItem, {
   name: 'bagList',
   index: 9,
   ...BAG_LIST_AREA,
   layout: 'row',
-  gap: 6,
+  gap: 4,
   scroll: 'x',
   select: 'none',
   ...pinnedBottomCenter,

@@ -94,11 +94,13 @@ const bagList = list(BagItem, {
   name: 'bagList',
   index: 1,
   x: 36,
-  y: 112,
+  y: 106,
   width: 328,
-  height: 412,
+  // Ends within the sixth row, so that the player notices that the bag can be scrolled.
+  height: 426,
   layout: 'flow',
   gap: 8,
+  lineGap: 4,
   scroll: 'y',
   select: 'none',
 });

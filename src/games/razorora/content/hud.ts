@@ -27,7 +27,7 @@ import { palette } from './palette.ts';
 import { skillIcons } from './skills.ts';
 
 export const CoinLabel = coinCounterPill('CoinLabel', palette, 200);
-export const Joystick = joystick('Joystick', palette);
+export const Joystick = joystick('Joystick', palette, 'sideways');
 
 const HP_BAR_SIZE = { width: 300, height: 34 } as const;
 

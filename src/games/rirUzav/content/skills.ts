@@ -145,10 +145,12 @@ const roundSkillIcon = (color: `#${string}`, iconArt: Art): Art =>
     roundButtonFace(color, ICON_SIZE).svg + moved(ICON_SIZE * 0.18, ICON_SIZE * 0.16, iconArt.svg),
   );
 const whiteIcon = (name: string) => icon(`game-icons:${name}`, ICON_SIZE * 0.64, '#ffffff');
+const greySkillIcon = (name: string) =>
+  roundSkillIcon('#7f8a94', icon(`game-icons:${name}`, ICON_SIZE * 0.64, '#c9d0d6'));
 
 /**
- * The icons of the skills and of their types. The keys are the names in the column `Icon` of the skill table, and "jn1"
- * to "jn4".
+ * The icons of the skills and of their types. The keys are the names in the column `Icon` of the skill table, and those
+ * that begin with "jn".
  */
 export const skillPictures: Readonly<Record<string, Art>> = {
   skill1: roundSkillIcon('#d9a02b', whiteIcon('falling-star')),
@@ -164,4 +166,9 @@ export const skillPictures: Readonly<Record<string, Art>> = {
   jn2: roundSkillIcon('#7a6ad8', whiteIcon('lightning-trio')),
   jn3: roundSkillIcon('#3f8fc4', whiteIcon('sword-array')),
   jn4: roundSkillIcon('#2f9f8f', whiteIcon('shark-jaws')),
+  // Types of which the player has not learnt any skill
+  jn1_none: greySkillIcon('falling-star'),
+  jn2_none: greySkillIcon('lightning-trio'),
+  jn3_none: greySkillIcon('sword-array'),
+  jn4_none: greySkillIcon('shark-jaws'),
 };

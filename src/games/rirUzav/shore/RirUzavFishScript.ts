@@ -23,6 +23,10 @@ const REMAINING_OFFSET_SHARE_PER_STEP = 0.82;
 const FISH_SWING = { minDegrees: 5, maxDegrees: 26, decayPerStep: 0.95, radiansPerStep: 0.32 } as const;
 /** Damage numbers appear beside the tail, because bars cover the area above the head. */
 const DAMAGE_NUMBER_OFFSET = { x: 50, y: 60 } as const;
+const DAMAGE_UNITS: readonly [value: number, suffix: string][] = [
+  [1e8, '亿'],
+  [1e4, '万'],
+];
 const THRASH_INTERVAL_STEPS = 100;
 
 /** The fish on the hook. */
@@ -107,7 +111,7 @@ export class RirUzavFishScript extends Script<Fish> {
     const areaToAvoid = this.areaAfterNextPull;
     const tailX = areaToAvoid.x + areaToAvoid.width;
     const numberPosition = { x: tailX + DAMAGE_NUMBER_OFFSET.x, y: y + DAMAGE_NUMBER_OFFSET.y };
-    showDamage(parent, numberPosition, damage, 'dealt', areaToAvoid);
+    showDamage(parent, numberPosition, damage, 'dealt', areaToAvoid, formatDamage);
   }
 
   /** The position of a fish is the middle of its left edge. */
@@ -122,4 +126,10 @@ export class RirUzavFishScript extends Script<Fish> {
     this.swingDegrees = FISH_SWING.maxDegrees;
     playClip(m_bg, 'GameRirUzav', 'splash', m_bg.width / 2, m_bg.height / 2);
   }
+}
+
+/** Shortens large numbers to about four digits: 27094000 becomes "2709万". */
+function formatDamage(damage: number): string {
+  const [unit, suffix] = DAMAGE_UNITS.find(([value]) => damage >= value) ?? [1, ''];
+  return `${Number((damage / unit).toPrecision(4))}${suffix}`;
 }

@@ -31,6 +31,7 @@ export class SkillPanel extends Script<GameUI> {
   override awake(): void {
     this.setUpTypeList();
     this.setUpSkillList();
+    this.showSkillTypes();
     this.owner.m_backBtn.onClick = () => this.showSkillTypes();
     // A new skill belongs to one of the types, so let the player choose again.
     EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showSkillTypes);
@@ -40,10 +41,10 @@ export class SkillPanel extends Script<GameUI> {
     const { m_skillList1: typeList } = this.owner;
     typeList.setRenderer(SkillItem, (item, index) => {
       const { type, name } = skillTypes[index]!;
-      renderSkillItem(item, `jn${type}`, name);
+      const hasLearntSkill = GameData.inst.getRirUzavSkillsByType(type).length > 0;
+      renderSkillItem(item, hasLearntSkill ? `jn${type}` : `jn${type}_none`, name);
     });
     typeList.onClickRow = (_item, index) => this.showSkillsOfType(skillTypes[index]!.type);
-    typeList.count = skillTypes.length;
   }
 
   private setUpSkillList(): void {
@@ -58,6 +59,7 @@ export class SkillPanel extends Script<GameUI> {
   }
 
   private showSkillTypes(): void {
+    this.owner.m_skillList1.count = skillTypes.length;
     this.owner.m_skillType.selectedIndex = PanelPage.Types;
   }
 

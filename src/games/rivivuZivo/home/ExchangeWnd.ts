@@ -93,7 +93,10 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
 
   private showWhereGoodsAre({ PayType, Price }: RivivuZivoRoleSkin): void {
     const ownedCount = this.player.countInBag(PayType) + countInWarehouse(this.player, PayType);
-    Tips.showTips(ownedCount >= Price ? '碎片在仓库里，先拿回背包吧' : '碎片不足，去学校的特殊宝箱里找找吧');
+    const name = TableMgr.inst.sys_RivivuZivoGoods.getData(PayType)?.Name ?? '';
+    Tips.showTips(
+      ownedCount >= Price ? `${name}在仓库里，先拿回背包吧` : `${name}不足，去学校的特殊宝箱里找找吧`,
+    );
   }
 }
 

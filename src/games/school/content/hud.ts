@@ -42,7 +42,7 @@ export const GoalPanel = hintLine('GoalPanel', palette, 500);
 
 const hudParts: readonly PartSource[] = [
   // Low and small, so that it doesn't cover the player near a door at the left end of a map.
-  place(joystick('Stick', palette), {
+  place(joystick('Stick', palette, 'sideways'), {
     name: 'joystick',
     index: 0,
     x: -8,

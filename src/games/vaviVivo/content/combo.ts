@@ -75,11 +75,12 @@ export const comboPanel: ComponentSource = component('SkillPanelComp', 1140, 540
       name: 'skList',
       index: 2,
       x: 38,
-      y: 74,
+      y: 72,
       width: 440,
-      height: 428,
+      // Ends within the sixth row, so that the player notices that the list can be scrolled.
+      height: 434,
       layout: 'column',
-      gap: 6,
+      gap: 2,
     }),
     text('10', {
       name: 'timeTF',

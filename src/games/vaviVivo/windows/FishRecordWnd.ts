@@ -26,7 +26,7 @@ export class FishRecordWnd extends PopUp<View, Fish> {
     m_name.text = fish.Name;
     m_Weight.text = `${newRecord}斤`;
     m_icon.icon = fishPictureUrl(fish);
-    m_note.text = isLargestFish(fish) ? '水里的王者！再没有比它更大的鱼了' : '';
+    m_note.text = isLargestFish(fish) ? '水里的王者！没有哪种鱼比它更大' : '';
   }
 }
 

@@ -1,5 +1,16 @@
 import type { Art } from '#kit';
-import { beast, bird, dragon, figureArt, fittedIntoSquare, mirrored, moved, shadedPath } from '#kit';
+import {
+  art,
+  beast,
+  bird,
+  dragon,
+  figureArt,
+  fittedIntoSquare,
+  mirrored,
+  moved,
+  shadedPath,
+  visibleBoundsOf,
+} from '#kit';
 
 const PET_ICON_SIZE_PX = 76;
 const standingPose = { move: 'stand', hiddenSlots: ['shadow'] };
@@ -25,7 +36,14 @@ const petFigures: readonly Art[] = [
   figureArt(dragon(), { color: '#ff7ab8' }, standingPose),
 ];
 
+/** Fits a pet into a square. The feet are at the lower edge, because that is where the map draws the shadow. */
+function petIcon(figure: Art): Art {
+  const { svg } = fittedIntoSquare(figure.svg, PET_ICON_SIZE_PX, 0);
+  const { y, height } = visibleBoundsOf(svg);
+  return art(PET_ICON_SIZE_PX, PET_ICON_SIZE_PX, moved(0, PET_ICON_SIZE_PX - y - height, svg));
+}
+
 /** All pets look to the left. The code that turns them relies on this. */
 export const petPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  petFigures.map(({ svg }, i) => [`pet_${i + 1}`, mirrored(fittedIntoSquare(svg, PET_ICON_SIZE_PX, 0))]),
+  petFigures.map((figure, i) => [`pet_${i + 1}`, mirrored(petIcon(figure))]),
 );

@@ -115,6 +115,8 @@ export class PetBagWnd extends PopUp<View> {
   private unlockCarrySlot(): void {
     GameData.inst.zaRUDMaxPetNum++;
     this.refreshLists();
+    // Shows the new slot and the next locked one.
+    this.view.m_xdList.scrollTo(GameData.inst.zaRUDMaxPetNum);
   }
 
   // ---- Actions for the selected pet
@@ -147,6 +149,8 @@ export class PetBagWnd extends PopUp<View> {
     }
     GameData.inst.addZaRUDEqPetId(m_nowPet.ID);
     GameData.inst.delZaRUDPetId(m_nowPet.ID);
+    // The new pet is the last one.
+    this.view.m_xdList.scrollTo(this.m_carryPets.length - 1);
     this.onCarriedPetsChange();
   }
 

@@ -7,6 +7,7 @@ import {
   hudButtonFace,
   icon,
   picture,
+  pinnedCenter,
   pinnedRight,
   place,
   progressBar,
@@ -50,13 +51,19 @@ const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
   ],
 });
 
-const HAND_POSITION = { x: 340, y: 330 } as const;
+const HAND_POSITION = { x: 400, y: 390 } as const;
+const HINT_WIDTH = 500;
 
-/** Shows how to drag the hero, and the goal of the game next to the life bar. */
-const dragHint = component('dragHint', 400, 500, {
+/** Shows how to drag the hero, and the goal of the game at the top. */
+const dragHint = component('dragHint', 1280, 720, {
   clickThrough: true,
   parts: [
-    place(hintLine('ChaseHint', night, 560), { x: 340, y: -34, title: '上下拖动：躲开障碍，撞倒他三次！' }),
+    place(hintLine('ChaseHint', night, HINT_WIDTH), {
+      x: (1280 - HINT_WIDTH) / 2,
+      y: 26,
+      title: '上下拖动：躲开障碍，撞倒他三次！',
+      ...pinnedCenter,
+    }),
     picture(uiIcon('up', 70), {
       name: 'up',
       x: HAND_POSITION.x,
@@ -97,6 +104,6 @@ export const gameComp = component('gameComp', 1280, 720, {
     place(scene, { name: 'Scene', index: 0, pin: ['stretch', 'stretch'] }),
     place(pauseButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, ...pinnedRight }),
     place(lifeBar, { name: 'superBar1', index: 2, x: 60, y: 35, value: 2, max: 2, touchable: false }),
-    place(dragHint, { name: 'hint', x: 60, y: 60, touchable: false }),
+    place(dragHint, { name: 'hint', touchable: false, pin: ['stretch', 'stretch'] }),
   ],
 });

@@ -5,6 +5,7 @@ import { Guide } from '#shell/effects/Guide';
 import { middleOf } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import { DestinationArrow } from '../DestinationArrow.ts';
+import { isStandingIn } from '../isStandingIn.ts';
 import { isBagFull, itemRowOf, visibleBagItems, XianPropType } from '../items/items.ts';
 import { skillAtCurrentLevel } from '../skills.ts';
 import type { GameUIXX } from '../ui/GameZavIrov.gen.ts';
@@ -39,6 +40,8 @@ export class BattleGuide extends Guide {
   private lowHpHint(): GuideHint {
     const warning = GameData.inst.BagItemNum ? '倒下会丢光背包' : '快撑不住了';
     if (hasHealingPotion()) return [`${warning}，打开它吃丹药`, this.hud.m_bagBtn];
+    if (isStandingIn(this.battlefield.player, this.homeArea))
+      return [`${warning}，点“回家”`, this.hud.m_handBtn];
     return [`${warning}，跟着箭头回家`, this.homeArea];
   }
 

@@ -19,9 +19,10 @@ export class HomeGuide extends Guide {
 
   protected override nextHint(): GuideHint {
     const { kind, text } = nextHomeStep();
-    const { m_points } = this.view;
+    const { m_points, m_gameUI } = this.view;
     if (kind === 'train' && !m_points.playing) m_points.play();
-    return [text, this.hintTargetFor(kind)];
+    const canLeave = kind === 'out' && m_gameUI.m_handBtn.visible;
+    return [canLeave ? '点“下山”，出门历练' : text, this.hintTargetFor(kind)];
   }
 
   private hintTargetFor(kind: HomeStep['kind']): DisplayObject | Rectangle {

@@ -69,8 +69,8 @@ export const BagSlot: ComponentSource = {
 
 const bagButton = captionedButton('BagButton', p.secondary, BAG_SLOT_SIZE, icon('noto:backpack', 56), '背包');
 
-/** Number of slots that fit on the screen without being cut off. */
-const VISIBLE_SLOT_COUNT = 6;
+/** The last slot is cut off, so that the player notices that the bag can be scrolled. */
+const VISIBLE_SLOT_COUNT = 6.4;
 const SLOT_GAP = 6;
 const SLOTS_X = BAG_SLOT_SIZE + 10;
 const SLOTS_WIDTH = VISIBLE_SLOT_COUNT * (BAG_SLOT_SIZE + SLOT_GAP) - SLOT_GAP;
@@ -157,7 +157,7 @@ export const timedBoostButton: ComponentSource = {
 /** The attack button. It shows the held item. */
 const attackButton = weaponButton('StrikeButton', p.primaryButton, 176);
 
-export const CanyonStick = joystick('CanyonStick', p);
+export const CanyonStick = joystick('CanyonStick', p, 'sideways');
 
 /** Tells the player what to do next, and shows how much they have saved for the next purchase. */
 export const GoalPanel = component('GoalPanel', 560, 76, {
@@ -209,7 +209,7 @@ export const HUD = component('HUD', 1280, 720, {
     place(BagList, { name: 'bagList', x: 400, y: 628, pin: ['middle', 'end'] }),
     place(attackButton, { name: 'atkBtn', x: 1166, y: 600, pin: ['end', 'end'] }),
     placeRoundButton('shopHandBtn', 'enter', 1036, 520),
-    placeRoundButton('handBtn', 'fetch', 1106, 424),
+    placeRoundButton('handBtn', 'fetch', 1206, 424),
     place(goButton, { name: 'goBtn', ...belowPauseButton(0) }),
     place(goHomeButton, { name: 'goHomeBtn', ...belowPauseButton(1) }),
     place(timedBoostButton, {

@@ -115,7 +115,8 @@ function shopListWindow(name: string, title: string, columns = 4, rows = 2, id?:
   });
 }
 
-export const WeaponListWnd = shopListWindow('WeaponListWnd', '武器铺');
+/** The third row is partly visible, so that the player notices that the list can be scrolled. */
+export const WeaponListWnd = shopListWindow('WeaponListWnd', '武器铺', 4, 2.2);
 export const FoodListWnd = shopListWindow('FoodListWnd', '食物铺', 3, 1);
 export const PetListWnd = shopListWindow('PetListWnd', '宠物铺');
 export const ExchangeListWnd = shopListWindow('ExchangeListWnd', '换币铺', 4, 2, 'vgqct4');

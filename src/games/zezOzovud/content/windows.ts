@@ -41,12 +41,13 @@ const heroStage = heroLandscape.scene('BagStage', ore);
 const bagItems = list(BagSlot, {
   name: 'list',
   x: 300,
-  y: 114,
+  y: 106,
   width: 544,
-  height: 360,
+  // Ends within the fifth row, so that the player notices that the bag can be scrolled.
+  height: 378,
   layout: 'flow',
   gap: 8,
-  lineGap: 8,
+  lineGap: 4,
   scroll: 'y',
   select: 'none',
 });

@@ -25,7 +25,10 @@ interface WindowSource {
   readonly wonLastLevel: SceneWithText;
   readonly lost: SceneWithText;
   readonly pause: SceneWithText;
-  /** The player next to a checkpoint or, on the page `none` of `c1`, below one that they don't have yet. */
+  /**
+   * The player next to a checkpoint or, on the page `none` of `c1`, below one that they don't have yet. On the page
+   * `none` of `flags`, there is no checkpoint.
+   */
   readonly checkpointScene: ComponentSource;
   readonly offerWindowId?: string;
 }
@@ -135,7 +138,7 @@ export function windows({
     checkpointWindow.width,
     checkpointWindow.y + checkpointWindow.height,
     {
-      controllers: { c1: ['has', 'none'] },
+      controllers: { c1: ['has', 'none'], flags: ['some', 'none'] },
       parts: [
         windowBackground('ToSaveGround', palette, checkpointWindow),
         windowCloseButton(checkpointWindow, { index: 1 }),
@@ -155,10 +158,10 @@ export function windows({
           title: '知道了',
           visibleOn: { c1: ['none'] },
         }),
-        place(checkpointScene, { ...scenePosition, followsParent: ['c1'] }),
-        message('回到你插旗子的地方？', {
-          pages: { c1: { none: { text: '还没有旗子。\n第1关高处的绿旗能存档。' } } },
-        }),
+        place(checkpointScene, { ...scenePosition, followsParent: ['c1', 'flags'] }),
+        message('回到你插旗子的地方？', { visibleOn: { c1: ['has'] } }),
+        message('还没有旗子。\n第1关高处的绿旗能存档。', { visibleOn: { c1: ['none'], flags: ['some'] } }),
+        message('这一关没有旗子，\n一口气跑到终点！', { visibleOn: { flags: ['none'] } }),
       ],
     },
   );

@@ -73,9 +73,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.trackArrowButtons();
     this.trackJumpButton();
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(this.windows.pause));
-    this.addButton(m_saveBtn, () =>
-      WindowMgr.Instance.openWindow(this.windows.goToCheckpoint, { has: this.m_hasSavePoint }),
-    );
+    this.addButton(m_saveBtn, () => this.openCheckpointWindow());
     this.progressBar = m_way.addScript(new LevelProgressBar());
     m_hand.addScript(new PointingHand(() => this.findButtonToPointAt()));
   }
@@ -219,6 +217,11 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   }
 
   // ---- Results and checkpoints
+
+  private openCheckpointWindow(): void {
+    const isInLevel = this.m_map?.children.some(({ name }) => levelMarkerOf(name) === 'save') ?? false;
+    WindowMgr.Instance.openWindow(this.windows.goToCheckpoint, { has: this.m_hasSavePoint, isInLevel });
+  }
 
   /** The player has won or lost. Only the first result of a level counts. */
   onShowResult(win: boolean): void {

@@ -17,6 +17,8 @@ export type CheckpointOfferView = View<{ m_closeBtn: Button; m_saveBtn: Button }
 export type GoToCheckpointView = View<{
   /** Whether the player has a checkpoint. */
   m_c1: Controller;
+  /** Whether there are checkpoints in this level. */
+  m_flags: Controller;
   m_closeBtn: Button;
   m_goBtn: Button;
   m_okBtn: Button;

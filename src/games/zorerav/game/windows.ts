@@ -60,8 +60,14 @@ export abstract class CheckpointOfferWindow extends PopUp<CheckpointOfferView> {
   }
 }
 
-/** Returns the player to the checkpoint, or says that there is none yet. */
-export abstract class GoToCheckpointWindow extends PopUp<GoToCheckpointView, { readonly has: boolean }> {
+interface CheckpointState {
+  /** Whether the player has a checkpoint. */
+  readonly has: boolean;
+  readonly isInLevel: boolean;
+}
+
+/** Returns the player to the checkpoint, or says that there is none yet, or none in this level. */
+export abstract class GoToCheckpointWindow extends PopUp<GoToCheckpointView, CheckpointState> {
   constructor(view: ViewClass<GoToCheckpointView>) {
     super(view, { pausesGame: true });
   }
@@ -75,5 +81,6 @@ export abstract class GoToCheckpointWindow extends PopUp<GoToCheckpointView, { r
   protected override onShow(): void {
     super.onShow();
     this.view.m_c1.selectedPage = this.uiOpenData?.has ? 'has' : 'none';
+    this.view.m_flags.selectedPage = this.uiOpenData?.isInLevel ? 'some' : 'none';
   }
 }

@@ -104,7 +104,7 @@ export const weaponSlot = component('WeaponSlot', 52, 52, {
 });
 
 /** Shows the number of clicks and the attack in one line above the player, but below the billboards. */
-const PLAYER_CAPTION = { x: -96, y: -96, width: 272, height: 30 } as const;
+const PLAYER_CAPTION = { x: -96, y: -106, width: 272, height: 30 } as const;
 const CLICK_COUNT_WIDTH = 150;
 const clickCountLabel = label('ClickCount', PLAYER_CAPTION.width, PLAYER_CAPTION.height, {
   clickThrough: true,

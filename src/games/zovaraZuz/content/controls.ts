@@ -28,10 +28,18 @@ import { woods } from './palettes.ts';
 const JOYSTICK_SIZE = 230;
 const joystickCenter = { x: JOYSTICK_SIZE / 2, y: JOYSTICK_SIZE / 2, anchor: [0.5, 0.5] as const };
 
+/** In ZovaraZuz, the player walks in all directions, in VadidUzira only sideways. */
+const joystickControllers = { directions: ['all', 'sideways'] };
+
 /** The code expects the knob as child 1. */
 export const joystick = component('Joystick', JOYSTICK_SIZE, JOYSTICK_SIZE, {
+  controllers: joystickControllers,
   parts: [
-    picture(joystickBase(woods, JOYSTICK_SIZE), { index: 0, ...joystickCenter }),
+    picture(joystickBase(woods, JOYSTICK_SIZE), {
+      index: 0,
+      ...joystickCenter,
+      pages: { directions: { sideways: { art: joystickBase(woods, JOYSTICK_SIZE, 'sideways') } } },
+    }),
     picture(joystickKnob(96), { name: 'wheel', index: 1, ...joystickCenter }),
   ],
 });
@@ -39,7 +47,8 @@ export const joystick = component('Joystick', JOYSTICK_SIZE, JOYSTICK_SIZE, {
 /** Area in which a finger can start to steer. */
 export const joystickArea = component('JoystickArea', JOYSTICK_SIZE, JOYSTICK_SIZE, {
   clickThrough: true,
-  parts: [place(joystick, { name: 'ctrl', index: 0 })],
+  controllers: joystickControllers,
+  parts: [place(joystick, { name: 'ctrl', index: 0, followsParent: ['directions'] })],
 });
 
 // ---- Values in the corner

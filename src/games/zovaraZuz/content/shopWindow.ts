@@ -59,12 +59,13 @@ export function shopWindow(name: string, source: ShopSource): ComponentSource {
     name: 'list',
     index: 5,
     x: 943,
-    y: 161,
+    y: 155,
     width: 234,
-    height: 394,
+    // Ends within the sixth row, so that the player notices that the bag can be scrolled.
+    height: 402,
     layout: 'flow',
     gap: 6,
-    lineGap: 6,
+    lineGap: 2,
   });
   return component(name, 1280, 720, {
     parts: pinToCenter([
@@ -75,7 +76,7 @@ export function shopWindow(name: string, source: ShopSource): ComponentSource {
         component(`${name}Bag`, 268, 524, {
           parts: [
             cover(innerPanel(palette), 0, 0, 268, 524),
-            emptySlots(slot(palette), { ...bagList, x: 17, y: 17 }),
+            emptySlots(slot(palette), { ...bagList, x: 17, y: 11 }),
           ],
         }),
         { x: 926, y: 144 },

@@ -160,10 +160,14 @@ export class BagPanel {
     return isWeaponChosen ? this.suggestBetterWeapon() : this.scrollToEntry(this.strongestWeaponIndex);
   }
 
-  /** If the player has got a better weapon or chosen nothing, scrolls to the strongest weapon and returns its row. */
+  /** Whether the player has got a better weapon or chosen nothing. */
+  get isBetterWeaponSuggested(): boolean {
+    return this.shouldSuggestStrongest || !this.hasChosenEntry;
+  }
+
+  /** If the player should choose a better weapon, scrolls to the strongest one and returns its row. */
   suggestBetterWeapon(): DisplayObject | null {
-    const isSuggestionDue = this.shouldSuggestStrongest || !this.hasChosenEntry;
-    return isSuggestionDue ? this.scrollToEntry(this.strongestWeaponIndex) : null;
+    return this.isBetterWeaponSuggested ? this.scrollToEntry(this.strongestWeaponIndex) : null;
   }
 
   /** Scrolls to the first entry of a type, or of one kind if `id` is given, and returns its row. */

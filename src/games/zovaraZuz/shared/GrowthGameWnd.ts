@@ -2,6 +2,8 @@ import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
+import type { DirectionKeys } from '#shell/controls/keys';
+import { WASD } from '#shell/controls/keys';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component } from '#toolkit';
@@ -17,6 +19,7 @@ export abstract class GrowthGameWnd<
   View extends Component & { readonly m_Joystick: DisplayObject },
   SceneCtrl extends SceneController,
 > extends BaseWindow<View> {
+  protected readonly steeringKeys: DirectionKeys = WASD;
   protected sceneCtrl: SceneCtrl | null = null;
 
   constructor(
@@ -41,7 +44,7 @@ export abstract class GrowthGameWnd<
   protected override onShow(): void {
     super.onShow();
     SoundMgr.instance.playMusic('ZovaraZuz/bgm');
-    this.view.m_Joystick.addScript(new JoystickCtrl());
+    this.view.m_Joystick.addScript(new JoystickCtrl(this.steeringKeys));
     this.sceneCtrl = this.createScene(this.view);
   }
 

@@ -5,7 +5,7 @@ import { Joystick } from '#shell/controls/Joystick';
 import type { JoystickArea } from '../ui/ZovaraZuz.gen.ts';
 
 /**
- * Joystick for one finger, or for the keys W, A, S and D. Sends `MVC_JOYSTICK_MOVE` with the angle, the strength from
+ * Joystick for one finger or for keys. Sends `MVC_JOYSTICK_MOVE` with the angle, the strength from
  * 0 to 1, and whether the player is steering. Ignores the mouse, because a computer has keys.
  */
 export class JoystickCtrl extends Joystick<JoystickArea> {

@@ -2,6 +2,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SIDEWAYS_KEYS } from '#shell/controls/keys';
 import { repeatWhileHeld } from '#shell/controls/repeatWhileHeld';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -21,6 +22,8 @@ const STEPS_BETWEEN_CLICKS = 3;
  * computer mouse.
  */
 export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCtrl> {
+  protected override readonly steeringKeys = SIDEWAYS_KEYS;
+
   constructor() {
     super(GameView, (view) => new VadidUziraSceneCtrl(view));
   }

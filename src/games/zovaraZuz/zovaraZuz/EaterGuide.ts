@@ -103,10 +103,14 @@ export class EaterGuide {
 
   /** The player collects a chest from the map, then chooses it in the bag, and then opens it. */
   private findChestTarget(): DisplayObject | null {
-    const { bag, chests } = this.game;
+    const { chests } = this.game;
+    const { bagPanel } = this.game.bag;
     if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST_ID)) return chests.oldestFreeChest;
     // The bag lists chests as pellets, and by now, it contains no others.
-    const isChestChosen = bag.bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
-    return isChestChosen ? this.view.m_useBtn : bag.bagPanel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
+    const isChestChosen = bagPanel.chosenEntryOfType(GoodsType.Pellet) !== undefined;
+    if (isChestChosen) return this.view.m_useBtn;
+    // Otherwise, the bag would scroll back and forth between the weapon and the chest.
+    if (bagPanel.isBetterWeaponSuggested) return null;
+    return bagPanel.scrollToGoods(GoodsType.Pellet, CHEST_ID);
   }
 }

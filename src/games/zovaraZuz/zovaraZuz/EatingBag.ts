@@ -1,12 +1,15 @@
+import { EventBus } from '#core/EventBus';
 import type { WeaponEating } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
+import type { Button } from '#toolkit';
 import { BagPanel } from '../shared/BagPanel.ts';
 import type { BasePlayerScript } from '../shared/BasePlayerScript.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { areSameGoods, GoodsType } from '../shared/GrowthStore.ts';
+import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import type { EaterStats } from './EaterStats.ts';
 import {
@@ -46,12 +49,14 @@ const CHEST_REWARDS = [
 /** The bag in ZovaraZuz. It contains swords as weapons, and pellets, pills and chests. */
 export class EatingBag {
   readonly bagPanel: BagPanel;
+  private readonly eatAllButton: Button;
 
   constructor(
     { m_banner, m_attackBtn, m_useBtn }: ZovaraZuzGame,
     private readonly playerStats: EaterStats,
     getPlayer: () => BasePlayerScript,
   ) {
+    this.eatAllButton = m_banner.m_btnDan;
     this.bagPanel = new BagPanel(
       { banner: m_banner, weaponButton: m_attackBtn, pelletButton: m_useBtn },
       ZovaraZuzData.inst,
@@ -64,6 +69,17 @@ export class EatingBag {
       getPlayer,
       () => playerStats.showDamageFactor(),
     );
+    // Otherwise, a press on the grey button would reach the map.
+    this.eatAllButton.blocksTouches = true;
+    this.updateEatAllButton();
+    EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, this.eatAllButton, () =>
+      this.updateEatAllButton(),
+    );
+  }
+
+  /** The button is grey while there is nothing to eat. */
+  private updateEatAllButton(): void {
+    this.eatAllButton.enabled = ZovaraZuzData.inst.equipment.some(isFood);
   }
 
   /** The chosen sword, or undefined if something else is chosen. */
@@ -93,6 +109,7 @@ export class EatingBag {
     const foodInBag = ZovaraZuzData.inst.equipment.filter(isFood);
     for (const food of foodInBag) this.eatWholeEntry(food);
     this.bagPanel.restoreChosenEntry();
+    this.updateEatAllButton();
     this.playerStats.showDamageFactor();
   }
 

@@ -138,7 +138,9 @@ const garments = {
   sport: {
     drawDetails: ({ coatColor, trimColor, skinColor }) => {
       const sideStripe = line('M-22 -40 L-20 8', trimColor, 6);
-      const number = `<g opacity=".95">${line('M6 -22 h8 l-6 16', trimColor, 4.5)}</g>`;
+      // An 8 also looks right when the figure is mirrored because it walks to the left.
+      const eight = 'M10 -15 a4 3.8 0 1 1 .1 0 a4.6 4.6 0 1 1 -.1 0';
+      const number = `<g opacity=".95">${line(eight, trimColor, 3.4)}</g>`;
       const collar = line('M-7 -44 L7 -29 L19 -44', darker(coatColor, 0.2), 3);
       return neckline(skinColor) + sideStripe + number + collar;
     },

@@ -1,6 +1,7 @@
 import { UiPackage } from '#toolkit';
 import type { OnRequestOutcome } from '../../requestOutcome.ts';
 import { notifyCaller } from '../../requestOutcome.ts';
+import type { BannerSize } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { VideoOutcome } from '../../VideoGate.ts';
 import { NativeAdType } from '../NativeAdType.ts';
@@ -46,11 +47,12 @@ export class HwAdSdk extends RuntimeAdSdk {
     super.showRewardVideo(caller, callback && notifyAndReport, resumesMusic);
   }
 
-  protected override bannerOptions(id: string): BannerOptions | null {
-    const height = this.runtime.getSystemInfoSync?.()?.safeArea?.height;
-    if (!height) return null;
-    const style = { left: 0, top: height - BANNER_SIZE_PX.height, ...BANNER_SIZE_PX };
-    return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
+  protected override get expectedBannerSize(): Required<BannerSize> {
+    return BANNER_SIZE_PX;
+  }
+
+  protected override bannerOptions(id: string): BannerOptions {
+    return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style: this.bannerStyle };
   }
 
   /** This runtime has no interstitials and no repeated native ads. */

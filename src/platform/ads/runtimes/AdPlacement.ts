@@ -26,7 +26,10 @@ export class AdPlacement<Ad extends { destroy(): void }> {
     currentAd?.destroy();
   }
 
-  removeIfOwnedBy(owner: object): void {
-    if (owner === this.currentOwner) this.removeCurrentAd();
+  /** Returns whether the ad belonged to this owner. */
+  removeIfOwnedBy(owner: object): boolean {
+    const isOwner = owner === this.currentOwner;
+    if (isOwner) this.removeCurrentAd();
+    return isOwner;
   }
 }

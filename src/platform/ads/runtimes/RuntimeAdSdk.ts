@@ -1,5 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
+import { BANNER_HEIGHT_RATIO, bannerSpace } from '../../bannerSpace.ts';
 import type {
   AdIdOptions,
   AdStyle,
@@ -9,6 +10,7 @@ import type {
   VideoAd,
 } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
+import { safeArea } from '../../safeArea.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NO_VIDEO_MESSAGE } from '../../texts.ts';
 import type { VideoGate } from '../../VideoGate.ts';
@@ -38,6 +40,8 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   protected readonly interstitialInitialAction: InitialAdAction = 'show';
 
   private m_bannerIndex = 0;
+  /** Height of the highest banner so far, or 0 if the runtime has not reported any. */
+  private reportedBannerHeight = 0;
   private m_insertIndex = 0;
   private m_rewardedVideoAd: RewardedVideo | null = null;
   private readonly m_bannerAd = new AdPlacement<BannerAd>();
@@ -115,23 +119,33 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   override showBanner(owner?: object): void {
     const id = this.adData.banner?.[this.m_bannerIndex];
     if (!id || !this.runtime.createBannerAd) return;
+    // Doesn't call `hideBanner`, because the next banner needs the space on the screen.
+    this.m_bannerAd.removeCurrentAd();
     const options = this.bannerOptions(id);
-    if (!options) return;
-    this.hideBanner();
     console.log('banner createBannerAd:', JSON.stringify(options));
     const banner = this.runtime.createBannerAd(options);
-    if (banner) this.startBanner(banner, owner);
+    if (banner) this.startBanner(banner, options, owner);
     else this.handleBannerError('the runtime returned no ad');
   }
 
-  private startBanner(banner: BannerAd, owner?: object): void {
-    this.placeBannerWhenSizeIsKnown(banner);
+  private startBanner(banner: BannerAd, { style }: BannerOptions, owner?: object): void {
+    whenSizeIsKnown(banner, (size) => {
+      if (style && banner.style) Object.assign(banner.style, this.bannerPosition(size));
+      this.reportedBannerHeight = Math.max(this.reportedBannerHeight, size.height);
+      const areBannersVisible = bannerSpace.height > 0;
+      if (areBannersVisible) this.leaveRoomForBanner();
+    });
     showAd(banner, {
       placement: this.m_bannerAd,
       owner,
       initialAction: this.bannerInitialAction,
+      onVisible: () => this.leaveRoomForBanner(),
       onError: (error) => this.handleBannerError(error),
     });
+  }
+
+  private leaveRoomForBanner(): void {
+    bannerSpace.reserve(this.reportedBannerHeight || this.expectedBannerSize.height);
   }
 
   /** Makes the next banner use another id. */
@@ -142,23 +156,30 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   override hideBanner(): void {
     this.m_bannerAd.removeCurrentAd();
+    bannerSpace.release();
   }
 
-  /** Returns null if the banner can't be positioned. */
-  protected abstract bannerOptions(id: string): BannerOptions | null;
+  /** Without a style, the runtime puts the banner at the bottom of the screen. */
+  protected abstract bannerOptions(id: string): BannerOptions;
 
-  private placeBannerWhenSizeIsKnown(banner: BannerAd): void {
-    const onResize = ({ width, height }: BannerSize = {}): void => {
-      // Some reports don't contain the size yet.
-      if (!width || !height) return;
-      banner.offResize(onResize);
-      this.placeBanner(banner, width, height);
-    };
-    banner.onResize(onResize);
+  /** Size of a banner until the runtime reports it, in screen pixels. */
+  protected get expectedBannerSize(): Required<BannerSize> {
+    const screen = screenSize();
+    const width = Math.min(screen.width, Math.max(screen.width, screen.height) / 2);
+    return { width, height: width * BANNER_HEIGHT_RATIO };
   }
 
-  /** Called when the runtime has reported the size of the banner. */
-  protected placeBanner(_banner: BannerAd, _width: number, _height: number): void {}
+  /** Size and position of a banner for runtimes that can change its size. */
+  protected get bannerStyle(): AdStyle {
+    const size = this.expectedBannerSize;
+    return { ...size, ...this.bannerPosition(size) };
+  }
+
+  /** Centres a banner at the bottom of the screen. */
+  protected bannerPosition({ width, height }: Required<BannerSize>): AdStyle {
+    const area = safeArea({ x: 0, y: 0, ...screenSize() });
+    return { left: area.x + (area.width - width) / 2, top: area.y + area.height - height };
+  }
 
   // ---- Interstitial
 
@@ -207,20 +228,26 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   /** Removes banners and interstitials, which `showNative` shows on some platforms. Subclasses also remove native ads. */
   override hideNative(owner: object): void {
-    this.m_bannerAd.removeIfOwnedBy(owner);
+    if (this.m_bannerAd.removeIfOwnedBy(owner)) bannerSpace.release();
     this.m_insertAd.removeIfOwnedBy(owner);
   }
 
   /** Returns the id under the field name that this version of the runtime expects. */
   protected adId(id: string): AdIdOptions {
-    const { platformVersion = MIN_VERSION_FOR_AD_UNIT_ID } = this.runtime.getSystemInfoSync?.() ?? {};
-    return platformVersion < MIN_VERSION_FOR_AD_UNIT_ID ? { posId: id } : { adUnitId: id };
+    const { platformVersionCode, platformVersion } = this.runtime.getSystemInfoSync?.() ?? {};
+    const version = platformVersionCode ?? platformVersion ?? MIN_VERSION_FOR_AD_UNIT_ID;
+    return version < MIN_VERSION_FOR_AD_UNIT_ID ? { posId: id } : { adUnitId: id };
   }
+}
 
-  /** Left edge of a centred ad that is half as wide as the screen. */
-  protected get leftEdgeOfCenteredAd(): number {
-    return screenSize().width / 4;
-  }
+/** Calls back once. The first reports of some runtimes don't contain the size yet. */
+function whenSizeIsKnown(banner: BannerAd, callback: (size: Required<BannerSize>) => void): void {
+  const onResize = ({ width, height }: BannerSize = {}): void => {
+    if (!width || !height) return;
+    banner.offResize(onResize);
+    callback({ width, height });
+  };
+  banner.onResize(onResize);
 }
 
 /** Returns the next index, and 0 after the last one. */

@@ -1,13 +1,12 @@
-import type { AdIdOptions, BannerAd } from '../../runtime/AdRuntime.ts';
+import type { AdIdOptions, BannerSize } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
-import { screenSize } from '../../screenSize.ts';
 import { NativeAdType } from '../NativeAdType.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
 import type { InitialAdAction } from './showAd.ts';
 
-const BANNER_HEIGHT_PX = 57;
-const BANNER_BOTTOM_OFFSET_PX = 100;
+/** The smallest width that Douyin and WeChat allow on upright phones. */
+export const MIN_BANNER_WIDTH_PX = 300;
 const BANNER_REFRESH_SECONDS = 60;
 
 /** Ads of Douyin. */
@@ -24,18 +23,12 @@ export class TtAdSdk extends RuntimeAdSdk {
     return { adUnitId: id };
   }
 
-  protected override bannerOptions(id: string): BannerOptions {
-    const { width, height } = screenSize();
-    const style = { left: 0, top: height - BANNER_BOTTOM_OFFSET_PX, width, height: BANNER_HEIGHT_PX };
-    return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
+  protected override get expectedBannerSize(): Required<BannerSize> {
+    return { width: MIN_BANNER_WIDTH_PX, height: (MIN_BANNER_WIDTH_PX * 9) / 16 };
   }
 
-  /** Centres the banner at the bottom of the screen. */
-  protected override placeBanner({ style }: BannerAd, width: number, height: number): void {
-    if (!style) return;
-    const screen = screenSize();
-    style.top = screen.height - height;
-    style.left = (screen.width - width) / 2;
+  protected override bannerOptions(id: string): BannerOptions {
+    return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style: this.bannerStyle };
   }
 
   /** Douyin has no native ads. */

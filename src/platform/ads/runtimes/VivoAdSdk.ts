@@ -1,10 +1,7 @@
 import type { AdIdOptions } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
-import { screenSize } from '../../screenSize.ts';
 import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
-
-const BANNER_HEIGHT_PX = 150;
 
 export class VivoAdSdk extends CustomNativeAdSdk {
   constructor(runtime: MiniGameRuntime) {
@@ -15,10 +12,7 @@ export class VivoAdSdk extends CustomNativeAdSdk {
   protected override loadFirstVideo(): void {}
 
   protected override bannerOptions(id: string): BannerOptions {
-    return {
-      posId: id,
-      style: { left: this.leftEdgeOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX },
-    };
+    return { posId: id, style: this.bannerPosition(this.expectedBannerSize) };
   }
 
   protected override chooseInterstitialId([first]: readonly string[]): string | undefined {

@@ -1,7 +1,7 @@
+import type { BannerSize } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
-import { screenSize } from '../../screenSize.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
-import { TtAdSdk } from './TtAdSdk.ts';
+import { MIN_BANNER_WIDTH_PX, TtAdSdk } from './TtAdSdk.ts';
 
 const BANNER_HEIGHT_PX = 100;
 
@@ -14,15 +14,11 @@ export class WxAdSdk extends TtAdSdk {
     super(runtime, 'wx');
   }
 
-  /**
-   * The banner is at the top until its size is known. It is only as wide as the shorter side of the screen, so that it
-   * doesn't cover the buttons to its left and right.
-   */
+  protected override get expectedBannerSize(): Required<BannerSize> {
+    return { width: MIN_BANNER_WIDTH_PX, height: BANNER_HEIGHT_PX };
+  }
+
   protected override bannerOptions(id: string): BannerOptions {
-    const { width, height } = screenSize();
-    return {
-      adUnitId: id,
-      style: { left: 0, top: 0, width: Math.min(width, height), height: BANNER_HEIGHT_PX },
-    };
+    return { adUnitId: id, style: this.bannerStyle };
   }
 }

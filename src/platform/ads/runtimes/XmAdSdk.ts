@@ -6,7 +6,6 @@ import { NativeAdType } from '../NativeAdType.ts';
 import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
-const BANNER_HEIGHT_PX = 100;
 const INTERSTITIAL_WIDTH_PX = 200;
 const DEFAULT_BANNER_INTERVAL_MS = 60_000;
 
@@ -32,10 +31,7 @@ export class XmAdSdk extends CustomNativeAdSdk {
   }
 
   protected override bannerOptions(id: string): BannerOptions {
-    return {
-      adUnitId: id,
-      style: { left: this.leftEdgeOfCenteredAd, top: screenSize().height - BANNER_HEIGHT_PX },
-    };
+    return { adUnitId: id, style: this.bannerPosition(this.expectedBannerSize) };
   }
 
   protected override chooseInterstitialId(ids: readonly string[]): string | undefined {
@@ -55,6 +51,6 @@ export class XmAdSdk extends CustomNativeAdSdk {
   /** Centred, and half as wide and high as the screen. */
   protected override get nativeAdStyle(): AdStyle {
     const { width, height } = screenSize();
-    return { left: this.leftEdgeOfCenteredAd, top: height / 4, width: width / 2, height: height / 2 };
+    return { left: width / 4, top: height / 4, width: width / 2, height: height / 2 };
   }
 }

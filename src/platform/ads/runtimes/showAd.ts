@@ -17,6 +17,8 @@ interface ShowAdOptions<Ad extends ShowableAd> {
   readonly placement: AdPlacement<Ad>;
   readonly owner?: object;
   readonly initialAction?: InitialAdAction;
+  /** Called when the ad has appeared, unless another one has replaced it. */
+  readonly onVisible?: () => void;
   /** Called at most once. */
   readonly onError: ErrorListener;
 }
@@ -26,13 +28,16 @@ type ErrorListener = (error: unknown) => void;
 /** Shows an ad in a placement, unless another ad replaces it while it is loading. */
 export function showAd<Ad extends ShowableAd>(
   ad: Ad,
-  { placement, owner, initialAction = 'show', onError }: ShowAdOptions<Ad>,
+  { placement, owner, initialAction = 'show', onVisible, onError }: ShowAdOptions<Ad>,
 ): void {
   placement.replaceWith(ad, owner);
   const onFirstError = ignoreLaterErrors(onError);
   ad.onError(onFirstError);
+  const onShown = (): void => {
+    if (placement.isCurrentAd(ad)) onVisible?.();
+  };
   const show = (): void => {
-    if (placement.isCurrentAd(ad)) attempt(() => ad.show(), onFirstError);
+    if (placement.isCurrentAd(ad)) attempt(() => ad.show(), onFirstError, onShown);
   };
   if (initialAction === 'wait') ad.onLoad?.(show);
   else if (initialAction === 'load') attempt(() => ad.load?.(), onFirstError, show);

@@ -17,6 +17,7 @@ import {
   pinnedRight,
   place,
   pointingHand,
+  privacyButton,
   roundButton,
   text,
   topHint,
@@ -36,8 +37,11 @@ const heroHpBar = lifeBar('CardHeroHp', arenaPalette, icon('noto:red-heart', 46)
 const experienceBar = hpBar('CardExpBar', arenaPalette, 206, 30, 'xp');
 
 const CARD_GAP = 10;
-/** Number of cards that are visible at the same time. */
-const VISIBLE_CARD_COUNT = 6;
+/**
+ * Number of cards that are visible at the same time. One is cut off, so that the player notices that the list can be
+ * scrolled. Less than half of it is visible, so that the list can also stop at its end.
+ */
+const VISIBLE_CARD_COUNT = 6.4;
 const CARD_LIST_AREA = {
   x: 396,
   y: 720 - CARD_SIZE.height - 10,
@@ -118,7 +122,7 @@ const cardGameUI = component('CardGameUI', 1280, 720, {
       snapsToRows: true,
       ...pinnedCenter,
     }),
-    place(hudButton('CardPrivacy', arenaPalette, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
+    place(privacyButton('CardPrivacy', arenaPalette, 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
     text('经验', { x: 78, y: 66, width: 64, height: 36, ...whiteTextOn(arenaPalette.hud, 24) }),
     place(experienceBar, { name: 'expBar', x: 146, y: 69 }),
     // Between the health bar and the coins.

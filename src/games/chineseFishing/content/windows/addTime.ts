@@ -11,17 +11,16 @@ import {
   windowBackground,
 } from '#kit';
 import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
-import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
 import { boatWithAngler } from '../home.ts';
 import { ink } from '../palette.ts';
+import { landscape } from './pause.ts';
 
 const videoIcon = uiIcon('video', 44);
 
-const WINDOW_FRAME = { title: '天快黑了', x: 0, y: 40, width: 620, height: 440 };
+const WINDOW_FRAME = { title: '时间快到了', x: 0, y: 40, width: 620, height: 440 };
 
-const duskLandscape = simpleLandscape(PAUSE_FRAME, { sky: '#f0b48c', hills: '#8f7f80', soil: '#6d7c88' });
-const duskScene = duskLandscape.scene(
-  'LakeDusk',
+const hourglassScene = landscape.scene(
+  'LakeExtraTime',
   picture(boatWithAngler, { x: 190, y: 142, scaleX: 0.52, scaleY: 0.52 }),
   picture(icon('noto:hourglass-not-done', 92), { x: 376, y: 40 }),
 );
@@ -29,7 +28,7 @@ const duskScene = duskLandscape.scene(
 export const extraTimeWindow = component('AddTimeWnd', 620, 480, {
   parts: [
     windowBackground('AddTimeGround', ink, WINDOW_FRAME, [
-      place(duskScene, { x: (620 - PAUSE_FRAME.width) / 2, y: 116 }),
+      place(hourglassScene, { x: (620 - PAUSE_FRAME.width) / 2, y: 116 }),
       text('只剩 10 秒，再钓 30 秒？', { x: 40, y: 294, width: 540, height: 60, ...darkText(ink, 32) }),
     ]),
     place(subtleButton('AddTimeClose', ink, 220, 78), {

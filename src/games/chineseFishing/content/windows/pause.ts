@@ -4,7 +4,7 @@ import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
 import { boatWithAngler } from '../home.ts';
 import { ink } from '../palette.ts';
 
-const landscape = simpleLandscape(PAUSE_FRAME, { sky: '#ece4cd', hills: '#b3b3a3', soil: '#86aea5' });
+export const landscape = simpleLandscape(PAUSE_FRAME, { sky: '#ece4cd', hills: '#b3b3a3', soil: '#86aea5' });
 const pauseScene = landscape.scene(
   'LakeRest',
   picture(boatWithAngler, { x: 250, y: 142, scaleX: 0.52, scaleY: 0.52 }),

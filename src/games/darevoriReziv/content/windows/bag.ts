@@ -69,6 +69,15 @@ export const BagWnd = component('BagWnd', 1280, 720, {
 });
 
 const ITEM_WINDOW = { title: '物品', x: 0, y: 40, width: 620, height: 400 } as const;
+const ITEM_DESCRIPTION = {
+  x: 256,
+  y: 166,
+  width: 330,
+  height: 130,
+  ...darkText(p, 28),
+  align: 'left',
+  valign: 'top',
+} as const;
 export const ItemInfoWnd = component('ItemInfoWnd', ITEM_WINDOW.width, ITEM_WINDOW.y + ITEM_WINDOW.height, {
   parts: [
     windowBackground('ItemGround', p, ITEM_WINDOW, [
@@ -96,16 +105,7 @@ export const ItemInfoWnd = component('ItemInfoWnd', ITEM_WINDOW.width, ITEM_WIND
       ...darkText(p, 38),
       align: 'left',
     }),
-    text('', {
-      name: 'info',
-      index: 6,
-      x: 256,
-      y: 166,
-      width: 330,
-      height: 130,
-      ...darkText(p, 28),
-      align: 'left',
-      valign: 'top',
-    }),
+    text('', { name: 'info', index: 6, ...ITEM_DESCRIPTION }),
+    text('在城墙商店兑换装备', { name: 'materialUse', ...ITEM_DESCRIPTION }),
   ],
 });

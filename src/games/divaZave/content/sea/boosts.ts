@@ -69,7 +69,7 @@ const boostItem = label('VideoToolItem', ITEM_WIDTH, ITEM_HEIGHT, {
       ...darkText(p, 24),
       alpha: 0.85,
     }),
-    text('范围出击', {
+    text('范围攻击', {
       y: 208,
       width: ITEM_WIDTH,
       height: 34,

@@ -131,9 +131,10 @@ export const catchListWnd = component('CatchListWnd', 1280, 720, {
       title: '金币十倍',
       visibleOn: { c1: ['coins'] },
     }),
+    // Contains the depth in pixels, which players don't need.
+    text('', { name: 'depthTF', index: 6, visible: false }),
     text('', {
-      name: 'depthTF',
-      index: 6,
+      name: 'metresTF',
       x: 656,
       y: 158,
       width: 150,

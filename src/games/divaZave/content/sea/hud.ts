@@ -15,10 +15,12 @@ import {
   pinnedRight,
   place,
   pointingHand,
+  privacyButton,
   roundButton,
   roundButtonFace,
   text,
   uiIcon,
+  videoBadge,
   whiteTextOn,
 } from '#kit';
 import { openSea as p } from '../palette.ts';
@@ -31,13 +33,18 @@ const onlyInDepths = { fishing: ['depths'] };
 const PLUS_SIZE = 34;
 
 /** Adds a plus sign to a counter. Pressing it offers more of what it counts. */
-const withPlus = (name: string, counter: ComponentSource): ComponentSource =>
+const withPlus = (
+  name: string,
+  counter: ComponentSource,
+  extraParts: readonly PartSource[] = [],
+): ComponentSource =>
   button(name, counter.width + PLUS_SIZE / 2, counter.height, {
     clickThrough: false,
     parts: [
       place(counter, { touchable: false }),
       picture(roundButtonFace('#55c04a', PLUS_SIZE), { x: counter.width - PLUS_SIZE / 2 - 4, y: 11 }),
       picture(uiIcon('plus', 22), { x: counter.width - PLUS_SIZE / 2 + 2, y: 16 }),
+      ...extraParts,
     ],
   });
 
@@ -163,7 +170,7 @@ const partsByName: Readonly<Record<string, PartSource>> = {
   // Opens the collection
   tjBtn: place(windowButton('BookButton', '#9a6ae0', icon('noto:open-book', 54), '图鉴'), rightPlacement(2)),
   // Shows the privacy policy
-  ysBtn: place(hudButton('PrivacyButton', p, 'question', 64), topPlacement(1)),
+  ysBtn: place(privacyButton('PrivacyButton', p, 64), topPlacement(1)),
   // Adds a shortcut to the home screen of the device
   tableBtn: place(hudButton('TableButton', p, 'plus', 64), topPlacement(3)),
   // Opens the game centre of the platform
@@ -183,8 +190,12 @@ const partsByName: Readonly<Record<string, PartSource>> = {
   gamesBtn: place(hudButton('GamesButton', p, 'list', 64), topPlacement(2)),
   // Invisible: opens a hidden panel
   cdBtn: place(component('HiddenButton', 90, 60, { parts: [] }), { x: 640, y: 90, visibleOn: onlyOnDeck }),
-  // Number of stored fish. Pressing it offers more room.
-  bagBtn: place(withPlus('BagButton', fishLabel), { x: 410, y: 16, visibleOn: onlyOnDeck }),
+  // Number of stored fish. A video adds more room.
+  bagBtn: place(withPlus('BagButton', fishLabel, [picture(videoBadge(30), { x: -6, y: -10 })]), {
+    x: 410,
+    y: 16,
+    visibleOn: onlyOnDeck,
+  }),
   meat: place(meatLabel, { x: 618, y: 16, visibleOn: onlyOnDeck }),
   hand: place(pointingHand('GuideHand'), { visible: false }),
 };

@@ -51,5 +51,7 @@ export const homeMap: ComponentSource = component('HomeMap', HOME_SIZE.width, HO
     ...signpost('山门', 1380, 296),
     picture(pathArrow, { x: 1110, y: 420 }),
     positionMarker('player', 970, 440),
+    // The hint points here. The middle of the area "gq0" can be behind the buttons.
+    positionMarker('gate', 1380, 220),
   ],
 });

@@ -24,25 +24,27 @@ import { temple as p } from '../palette.ts';
 
 export const DETAILS_WIDTH = 424;
 
+/** The fifth line is partly visible, so that the player notices that the list can be scrolled. */
+const LINE_HEIGHT = 38;
 /** Describes one level of the selected upgrade: `reached` if the player has that level. */
-export const levelDescription = label('InfoLine', DETAILS_WIDTH - 24, 44, {
+export const levelDescription = label('InfoLine', DETAILS_WIDTH - 24, LINE_HEIGHT, {
   controllers: { color: ['open', 'reached'] },
   parts: [
     text('', {
       name: 'title',
       x: 40,
       width: DETAILS_WIDTH - 68,
-      height: 42,
+      height: LINE_HEIGHT - 2,
       ...darkText(p, 24),
       align: 'left',
       pages: { color: { reached: { color: '#2f8a4a' } } },
     }),
     picture(art(16, 16, disc(8, 8, 6, mix(p.frame, p.paper, 0.4))), {
       x: 12,
-      y: 14,
+      y: 11,
       visibleOn: { color: ['open'] },
     }),
-    picture(uiIcon('check', 28, '#2f8a4a'), { x: 6, y: 7, visibleOn: { color: ['reached'] } }),
+    picture(uiIcon('check', 28, '#2f8a4a'), { x: 6, y: 4, visibleOn: { color: ['reached'] } }),
   ],
 });
 

@@ -156,7 +156,7 @@ export const attributeUpgradesPage = upgradePage('AttPips', 'att', [
   upgrade('生命', 'game-icons:hearts', '#e0524a'),
   upgrade('法力', 'game-icons:drop', '#3f8fd8'),
   upgrade('体力', 'game-icons:sprint', '#e0a030'),
-  upgrade('防御', 'game-icons:shield', '#5f7f9a'),
+  upgrade('防御 每级减伤1%', 'game-icons:shield', '#5f7f9a'),
   upgrade('攻击', 'game-icons:punch', '#e07038'),
   upgrade('暴击 暂无', 'game-icons:impact-point', '#9a8f88'),
   upgrade('暴伤 暂无', 'game-icons:shattered-heart', '#9a8f88'),

@@ -1,16 +1,5 @@
 import type { Art, FigureBody, PersonLook } from '#kit';
-import {
-  artAt,
-  crawler,
-  dragon,
-  figureArt,
-  groundShadow,
-  monster,
-  moved,
-  person,
-  scaledSvg,
-  snake,
-} from '#kit';
+import { artAt, crawler, dragon, figureArt, monster, person, scaledSvg, snake } from '#kit';
 import { withNumberedKeys } from './minerals.ts';
 
 /** A monster's picture and its scale, then the width and height of the area in which the monster can be hit. */
@@ -63,8 +52,8 @@ const bosses: readonly MonsterArt[] = [
 const CANVAS_RADIUS = 240;
 const monsterPicture = ([picture, scale]: MonsterArt): Art =>
   artAt(-CANVAS_RADIUS, -CANVAS_RADIUS, CANVAS_RADIUS * 2, CANVAS_RADIUS + 20, scaledSvg(scale, picture.svg));
-const shadowPicture = ([, , width, height]: MonsterArt): Art =>
-  artAt(-width / 2, -height, width, height, moved(0, -8, groundShadow(width * 0.42, 7)));
+/** Empty, because the figures have shadows of their own. Its size decides where the monster can be hit. */
+const shadowPicture = ([, , width, height]: MonsterArt): Art => artAt(-width / 2, -height, width, height, '');
 
 /** The pictures by their names in the table: "gw_1" is a monster, "boss_1" a boss, and "gw_1_0" the monster's shadow. */
 export const monsterPictures: Record<string, Art> = {

@@ -100,7 +100,8 @@ const partsByName: Readonly<Record<string, PartSource>> = {
     x: WIDTH - SLOT_SIZE - 10,
     y: 190,
     width: SLOT_SIZE,
-    height: 5 * (SLOT_SIZE + GAP) - GAP,
+    // The cut-off slot shows that the list can be scrolled.
+    height: 4.5 * (SLOT_SIZE + GAP) - GAP,
     layout: 'column',
     gap: GAP,
     ...pinnedRight,

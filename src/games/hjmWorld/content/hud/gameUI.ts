@@ -31,9 +31,9 @@ import { soloMoneyLabel } from './money.ts';
 /** The buttons are in a row next to the pause button, with space for the pointing hand below. */
 const menuButtonPosition = (index: number) => ({ x: 1142 - index * 90, y: 58, ...pinnedRight });
 
-/** The other items can be scrolled into view. */
-const VISIBLE_SLOTS = 5;
-const BAG_AREA = { x: 372, y: 616, width: VISIBLE_SLOTS * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP } as const;
+/** The other items can be scrolled into view, as the cut-off slot shows. */
+const VISIBLE_SLOTS = 5.4;
+const BAG_AREA = { x: 355, y: 616, width: VISIBLE_SLOTS * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP } as const;
 const BAG_BUTTON_SIZE = 96;
 const bagBackground = beltBackground('Belt', VISIBLE_SLOTS, BAG_BUTTON_SIZE);
 

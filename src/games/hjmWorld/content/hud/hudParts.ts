@@ -1,4 +1,4 @@
-import type { Art, Color, ComponentSource } from '#kit';
+import type { Art, Color, ComponentSource, JoystickDirections } from '#kit';
 import {
   art,
   button,
@@ -91,8 +91,12 @@ export function menuButton(name: string, color: Color, art: Art, caption: string
 }
 
 /** A joystick. Its background is called "panel" here. */
-export const joystickComponent = (name: string, id?: string): ComponentSource => ({
-  ...withRenamedParts(joystick(name, wild), { base: 'panel' }),
+export const joystickComponent = (
+  name: string,
+  id?: string,
+  directions?: JoystickDirections,
+): ComponentSource => ({
+  ...withRenamedParts(joystick(name, wild, directions), { base: 'panel' }),
   id,
 });
 export const firstJoystick = joystickComponent('ctrComp');

@@ -23,9 +23,10 @@ import {
   whiteIcon,
 } from './hudParts.ts';
 
-const VISIBLE_SLOTS = 6;
-const BAG_POSITION = { x: 372, y: 616 } as const;
-export const mineJoystick = joystickComponent('ctrOreComp', 'i1aoqf');
+/** The cut-off slot shows that the list can be scrolled. */
+const VISIBLE_SLOTS = 6.3;
+const BAG_POSITION = { x: 355, y: 616 } as const;
+export const mineJoystick = joystickComponent('ctrOreComp', 'i1aoqf', 'sideways');
 
 /** The controls in a mine. Instead of the pause button there is one that ends the trip. */
 export const mineControls = component('OreGameUI', 1280, 720, {

@@ -17,12 +17,14 @@ import { itemKinds, textLine, usageText } from './itemTexts.ts';
 import { coinIcon, diamondIcon, largeWindow, tradeButton } from './windowParts.ts';
 
 const WIDTH = 316;
+/** Upper edge and height of the list and the details. A sixth row is partly visible, as the list can be scrolled. */
+const CONTENT_AREA = { y: 150, height: 500 } as const;
 const fullWidth = { x: 10, width: WIDTH - 20 } as const;
 
-export const itemDetails = component('Infocomp', WIDTH, 500, {
+export const itemDetails = component('Infocomp', WIDTH, CONTENT_AREA.height, {
   controllers: { type: itemKinds, sale: ['possible', 'impossible'] },
   parts: [
-    cover(innerPanel(wild), 0, 0, WIDTH, 500),
+    cover(innerPanel(wild), 0, 0, WIDTH, CONTENT_AREA.height),
     picture(null, {
       name: 'icon',
       index: 1,
@@ -65,12 +67,11 @@ const itemList = list(itemSlot, {
   name: 'list',
   index: 3,
   x: 142,
-  y: 158,
+  ...CONTENT_AREA,
   width: 7 * (SLOT_SIZE + 8),
-  height: 5 * (SLOT_SIZE + 8) - 8,
   layout: 'flow',
   gap: 8,
-  lineGap: 8,
+  lineGap: 6,
 });
 
 export const bagWnd = component('BagWnd', 1280, 720, {
@@ -78,6 +79,6 @@ export const bagWnd = component('BagWnd', 1280, 720, {
     windowBackground('BagGround', wild, bagFrame, [emptySlots(slot(wild), itemList)]),
     windowCloseButton(bagFrame, { index: 1 }),
     itemList,
-    place(itemDetails, { name: 'info', index: 5, x: 832, y: 150 }),
+    place(itemDetails, { name: 'info', index: 5, x: 832, y: CONTENT_AREA.y }),
   ]),
 });

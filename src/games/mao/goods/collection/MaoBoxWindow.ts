@@ -1,5 +1,6 @@
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
+import { blockTouchedSpot } from '#shell/window/blockTouchedSpot';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { KanTanWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../../windows.ts';
@@ -40,6 +41,8 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
       return;
     }
     this.setFoundBoxLevel(getBoxLevel());
+    // The button that opens the box appears here. A double tap would open it before it can be improved.
+    blockTouchedSpot();
   }
 
   private setFoundBoxLevel(level: number): void {

@@ -135,7 +135,7 @@ export class Guns extends Script<HeroView> {
   }
 
   private showMagazines(): void {
-    for (const magazine of this.bothMagazines) magazine.showOnButton();
+    for (const magazine of this.bothMagazines) magazine.showOnButton(this.m_hasZyGift);
   }
 
   // ---- Firing
@@ -238,5 +238,6 @@ export class Guns extends Script<HeroView> {
   /** Called when the player has picked up the supply of endless bullets. */
   private onZYGift(): void {
     this.m_hasZyGift = true;
+    this.showMagazines();
   }
 }

@@ -6,6 +6,7 @@ import { carriedBulletsFor } from '../../goods/ammunition.ts';
 import { GoodsType } from '../../goods/GoodsType.ts';
 import { pictureUrl } from '../../goods/goods.ts';
 import { isMelee } from '../../goods/guns.ts';
+import { isMechaWorn } from '../../goods/worn.ts';
 import type { GunSlot } from '../../ui/DovaVev.gen.ts';
 
 /** Bullets that the player gets with every gun in a raid. */
@@ -73,13 +74,15 @@ export class Magazine {
   }
 
   /** Shows the gun, its loaded bullets, and the matching ones in the package. */
-  showOnButton(): void {
+  showOnButton(hasEndlessBullets: boolean): void {
     const { button, gun } = this;
     const usesBullets = gun !== null && !isMelee(gun.GunData);
     button.icon = pictureUrl(gun?.GunData.Icon);
     button.m_empty.visible = gun === null;
     button.text = usesBullets ? `${this.loadedBullets}` : '';
     button.m_reserveNum.text = usesBullets ? `/${this.carriedBullets}` : '';
+    if (isMechaWorn()) button.m_bullets.selectedPage = 'unused';
+    else button.m_bullets.selectedPage = usesBullets && hasEndlessBullets ? 'endless' : 'counted';
   }
 }
 

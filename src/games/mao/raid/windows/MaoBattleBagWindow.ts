@@ -1,13 +1,19 @@
 import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { MaoGoods } from '#core/rows/dav';
+import { TableMgr } from '#core/TableMgr';
 import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { findAccessorySlot } from '#savedata/parts/DavEquipment';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
+import { isDoublePress } from '#shell/controls/isDoublePress';
+import { blockTouchedSpot } from '#shell/window/blockTouchedSpot';
 import { GoodsType } from '../../goods/GoodsType.ts';
-import { formatPackageWeight, isWearable, showGoodsItem } from '../../goods/goods.ts';
+import { formatPackageWeight, isEquipment, isWearable, showGoodsItem } from '../../goods/goods.ts';
+import { TOP_ORDINARY_QUALITY } from '../../goods/guns.ts';
 import { showEquipment } from '../../goods/showEquipment.ts';
 import { showMainStat } from '../../goods/stats.ts';
 import { wornItemOf } from '../../goods/worn.ts';
@@ -24,6 +30,8 @@ const TYPES_TO_REMOVE_WHEN_EQUIPPED: readonly number[] = [GoodsType.Weapon, Good
 /** The package during a raid. The player can equip or drop what is in it. */
 export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   private selectedEntry: TypedStack | null = null;
+  /** The next press on the button drops this entry. Only used for items that can't be bought again. */
+  private entryToDrop: TypedStack | null = null;
 
   constructor() {
     super(GameBagWnd);
@@ -38,6 +46,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   protected override onShow(): void {
     super.onShow();
     this.selectedEntry = null;
+    this.entryToDrop = null;
     this.showPackage();
   }
 
@@ -64,7 +73,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     showGoodsItem(item, getMaoGoodsRow(type, id));
     showMainStat(item, type, id);
     item.m_num.text = `${num}`;
-    dropButton.text = `丢弃×${num}`;
+    dropButton.text = entry === this.entryToDrop ? '再点一次就丢掉' : `丢弃×${num}`;
     equipButton.visible = isWearable(type);
     // The buttons are below the edge of the other rows.
     item.height = entry === this.selectedEntry ? SELECTED_ROW_HEIGHT : ROW_HEIGHT;
@@ -74,27 +83,38 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     equipButton.onClick = () => this.onEqclick(entry);
   }
 
+  /** Selects an entry. Presses on the buttons of a row end here, too. */
   private onItemClick(entry: TypedStack): void {
+    if (entry !== this.selectedEntry) this.entryToDrop = null;
     this.selectedEntry = entry;
+    // The rows move, so the second half of a double tap could drop or equip something.
+    blockTouchedSpot();
     this.showPackageNextFrame();
   }
 
-  /** Drops all pieces of an entry. */
-  private onDqClick({ type, id, num }: TypedStack): void {
-    GameData.inst.delPackage(type, id, num);
+  /** Drops all pieces of an entry. Items that can't be bought again need a second press. */
+  private onDqClick(entry: TypedStack): void {
+    if (isDoublePress(entry)) return;
+    const { type, id, num } = entry;
+    if (isFromBoss(entry) && entry !== this.entryToDrop) this.entryToDrop = entry;
+    else GameData.inst.delPackage(type, id, num);
     this.showPackageNextFrame();
   }
 
   private onEqclick({ type, id }: TypedStack): void {
+    const game = GameData.inst;
     // Two fingers can press the button at the same time, so the item may be gone.
-    if (!GameData.inst.getPackage(type, id)) return;
-    if (canCarryReplacedItem(type, id)) this.equip(type, id);
+    if (!game.getPackage(type, id)) return;
+    const fitsNoGun = type === GoodsType.Accessory && !game.canAttach(id);
+    if (fitsNoGun) CenterTips.showTips('装备失败！');
+    else if (canCarryReplacedItem(type, id)) this.equip(type, id);
     else CenterTips.showTips('换下来的太重，背包装不下！');
   }
 
   private equip(type: MaoGoodsType, id: number): void {
-    if (!GameData.inst.wearGameEq(type, id)) return;
+    // Removed first, because the replaced item may need the room.
     if (TYPES_TO_REMOVE_WHEN_EQUIPPED.includes(type)) GameData.inst.delPackage(type, id, 1);
+    GameData.inst.wearGameEq(type, id);
     EventBus.Send(EventNames.MVC_Wear_EQ);
     this.showPackageNextFrame();
   }
@@ -105,11 +125,23 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   }
 }
 
+/** Whether only bosses drop this item. */
+const isFromBoss = ({ type, id }: TypedStack): boolean =>
+  isEquipment(type) && (getMaoGoodsRow(type, id)?.Quality ?? 0) > TOP_ORDINARY_QUALITY;
+
 /** Whether the package has room for the replaced item, which would be lost otherwise. Guns always fit. */
 function canCarryReplacedItem(type: MaoGoodsType, newItemId: number): boolean {
-  const replacedItem = type === GoodsType.Weapon ? null : wornItemOf(type);
+  if (type === GoodsType.Weapon) return true;
+  const replacedItem = type === GoodsType.Accessory ? replacedAccessory(newItemId) : wornItemOf(type);
   if (!replacedItem) return true;
   const { weightHas, weightMax } = GameData.inst.Package;
   const newItemWeight = getMaoGoodsRow(type, newItemId)?.Weight ?? 0;
   return weightHas - newItemWeight + replacedItem.Weight < weightMax;
+}
+
+/** The accessory that is now in the slot for the new one. */
+function replacedAccessory(newAccessoryId: number): MaoGoods | undefined {
+  const accessorySlot = findAccessorySlot(GameData.inst.WearEq, newAccessoryId);
+  const replacedId = accessorySlot?.gun.Accessorys[accessorySlot.slot];
+  return TableMgr.inst.sys_Accessory.getData(replacedId ?? 0);
 }

@@ -83,7 +83,7 @@ export const AutoBtn: ComponentSource = {
         y: 14,
         pages: { auto: { running: { art: uiIcon('again', 50) }, paused: { art: uiIcon('pause', 50) } } },
       }),
-      text('自动', {
+      text('自动收线', {
         name: 'title',
         x: -14,
         y: AUTO_BUTTON_SIZE - 30,

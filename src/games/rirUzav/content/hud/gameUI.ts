@@ -8,6 +8,7 @@ import {
   icon,
   list,
   pauseButtonPlacement,
+  picture,
   pinnedCenter,
   place,
   pointingHand,
@@ -15,6 +16,7 @@ import {
   text,
   topHint,
   uiIcon,
+  videoBadge,
   whiteTextOn,
 } from '#kit';
 import { jade as p } from '../palette.ts';
@@ -49,6 +51,33 @@ const skillListOptions = {
   pin: ['middle', 'end'],
 } as const;
 const SKILL_LIST_POSITION = { x: 470, y: 596 } as const;
+
+const noSkillHintSize = [skillListOptions.width, 60] as const;
+const noSkillHint = component('NoSkillHint', ...noSkillHintSize, {
+  clickThrough: true,
+  parts: [
+    cover(hudPanel(p), 0, 0, ...noSkillHintSize),
+    text('还没有这一类技能，打开背包学一个', {
+      x: 14,
+      width: skillListOptions.width - 28,
+      height: 60,
+      ...whiteTextOn(p.hud, 22),
+    }),
+  ],
+});
+
+/** Gives the player coins for a video. */
+const plainGiftButton = roundButtonWithCaption(
+  'GiftButton',
+  '#d9568a',
+  86,
+  icon('noto:money-bag', 70),
+  '送金币',
+);
+const giftButton: ComponentSource = {
+  ...plainGiftButton,
+  parts: [...plainGiftButton.parts, picture(videoBadge(34), { x: -8, y: -6 })],
+};
 
 export const GameUI: ComponentSource = {
   ...component('GameUI', 1280, 720, {
@@ -172,7 +201,7 @@ export const GameUI: ComponentSource = {
         ...pinnedBottomRight,
         visibleOn: onFishingPages('ready', 'waiting', 'bite', 'fight', 'landing'),
       }),
-      place(roundButtonWithCaption('GiftButton', '#d9568a', 86, icon('noto:money-bag', 70), '送金币'), {
+      place(giftButton, {
         name: 'flBtn',
         index: 16,
         x: 1042,
@@ -189,12 +218,9 @@ export const GameUI: ComponentSource = {
         ...pinnedCenter,
         visibleOn: onFishingPages('fight'),
       }),
-      text('还没有这一类技能，打开背包学一个', {
+      place(noSkillHint, {
         x: SKILL_LIST_POSITION.x,
         y: SKILL_LIST_POSITION.y + 18,
-        width: skillListOptions.width,
-        height: 60,
-        ...whiteTextOn(p.hud, 24),
         pin: ['middle', 'end'],
         visibleOn: { ...onFishingPages('fight'), skillType: ['none'] },
       }),

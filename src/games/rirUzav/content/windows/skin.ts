@@ -113,7 +113,8 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       height: 486,
       layout: 'flow',
       gap: 6,
-      lineGap: 12,
+      // The third row is partly visible, so that the player notices that the list can be scrolled.
+      lineGap: 4,
     }),
     place(selectedSkinPanel, {
       name: 'skinComp',

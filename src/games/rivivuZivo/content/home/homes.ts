@@ -30,12 +30,15 @@ const homeBackground = component('SchoolGround', 1280, 720, {
 });
 const playerShadow = artAt(-70, -20, 140, 40, groundShadow(62, 15));
 
-/** Positions of the animated figures in the yard. The first and the third figure walk around. */
+/**
+ * Positions of the animated figures in the yard. The first and the third figure walk around, each behind the next
+ * figure.
+ */
 const yardPositions = [
-  { x: 60, y: 548 },
-  { x: 452, y: 528 },
-  { x: 800, y: 566 },
-  { x: 1000, y: 530 },
+  { x: 60, y: 528 },
+  { x: 452, y: 548 },
+  { x: 800, y: 530 },
+  { x: 1000, y: 566 },
   { x: 900, y: 330 },
 ] as const;
 const yardSlots = yardPositions.map((position, i) =>

@@ -18,19 +18,29 @@ import { screenBackground, screenCloseButton } from './frame.ts';
 import { iconItem } from './iconItem.ts';
 
 const SLOT_SIZE = 84;
+/** With this size, a sixth row is partly visible, so that the player notices that the list can be scrolled. */
+const BAG_SLOT_SIZE = 76;
 const SLOT_GAP = 6;
-const slotRowLength = (count: number) => count * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP;
+const slotRowLength = (count: number, slotSize = SLOT_SIZE) => count * (slotSize + SLOT_GAP) - SLOT_GAP;
 /** Upper edge of both lists. */
 const LIST_Y = 216;
 const LIST_HEIGHT = slotRowLength(5);
 
-const itemParts = (visibleOn?: PartSource['visibleOn']): PartSource[] => [
-  place(iconItem, { name: 'Icon', index: 4, x: 4, y: 4, scaleX: 76 / 96, scaleY: 76 / 96, visibleOn }),
+const itemParts = (slotSize: number, visibleOn?: PartSource['visibleOn']): PartSource[] => [
+  place(iconItem, {
+    name: 'Icon',
+    index: 4,
+    x: 4,
+    y: 4,
+    scaleX: (slotSize - 8) / 96,
+    scaleY: (slotSize - 8) / 96,
+    visibleOn,
+  }),
   text('', {
     name: 'title',
     x: 8,
-    y: SLOT_SIZE - 34,
-    width: SLOT_SIZE - 16,
+    y: slotSize - 34,
+    width: slotSize - 16,
     height: 30,
     ...whiteTextOn('#5b6470', 24),
     align: 'right',
@@ -39,13 +49,15 @@ const itemParts = (visibleOn?: PartSource['visibleOn']): PartSource[] => [
 ];
 
 /** An item of the bag. The player selects it to move it to the warehouse. */
-const ckBagItem = button('CkBagItem', SLOT_SIZE, SLOT_SIZE, {
+const ckBagItem = button('CkBagItem', BAG_SLOT_SIZE, BAG_SLOT_SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'] },
   parts: [
-    cover(slot(campusPalette), 0, 0, SLOT_SIZE, SLOT_SIZE),
-    ...itemParts(),
-    cover(selectionFrame(campusPalette), 0, 0, SLOT_SIZE, SLOT_SIZE, { visibleOn: { button: ['selected'] } }),
+    cover(slot(campusPalette), 0, 0, BAG_SLOT_SIZE, BAG_SLOT_SIZE),
+    ...itemParts(BAG_SLOT_SIZE),
+    cover(selectionFrame(campusPalette), 0, 0, BAG_SLOT_SIZE, BAG_SLOT_SIZE, {
+      visibleOn: { button: ['selected'] },
+    }),
   ],
 });
 
@@ -54,11 +66,11 @@ const ckItem = button('CkItem', SLOT_SIZE, SLOT_SIZE, {
   controllers: { button: ['up', 'down'], has: ['no', 'yes'] },
   parts: [
     cover(slot(campusPalette), 0, 0, SLOT_SIZE, SLOT_SIZE, { pages: { button: { down: { alpha: 0.7 } } } }),
-    ...itemParts({ has: ['yes'] }),
+    ...itemParts(SLOT_SIZE, { has: ['yes'] }),
   ],
 });
 
-const bagArea = { x: 100, y: LIST_Y, width: slotRowLength(3), height: LIST_HEIGHT };
+const bagArea = { x: 100, y: LIST_Y, width: slotRowLength(4, BAG_SLOT_SIZE), height: LIST_HEIGHT };
 const warehouseArea = { x: 462, y: LIST_Y, width: slotRowLength(8), height: LIST_HEIGHT };
 const titledPanel = (title: string, { x, width }: { readonly x: number; readonly width: number }) => [
   cover(innerPanel(campusPalette), x - 10, LIST_Y - 52, width + 20, LIST_HEIGHT + 62),

@@ -46,7 +46,8 @@ function addPathArrows(hints: RunHints, playerMap: Component, run: Run, player: 
   const addArrow = (page: 'box' | 'home', getTargets: () => readonly Rectangle[]) => {
     const arrow = playerMap.addChild(WayArrow.createInstance());
     arrow.m_to.selectedPage = page;
-    arrow.addScript(new PathPointer(player, pathFinder, getTargets, ARROW_DISTANCE_FROM_PLAYER_PX));
+    const pointer = new PathPointer(player, pathFinder, getTargets, ARROW_DISTANCE_FROM_PLAYER_PX);
+    arrow.addScript(pointer).pointsDownAtCloseGoals = true;
   };
   addArrow('box', () => hints.boxTargets);
   addArrow('home', () => hints.exitTargets);

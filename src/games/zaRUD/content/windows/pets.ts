@@ -26,7 +26,7 @@ import {
 } from '#kit';
 import { sweets as p } from '../palette.ts';
 
-export const PET_CELL = { width: 138, height: 140 } as const;
+export const PET_CELL = { width: 138, height: 130 } as const;
 const qualityColors = [
   colorsByQuality.green,
   colorsByQuality.blue,
@@ -51,12 +51,12 @@ export const PetItem = button('PetItem', PET_CELL.width, PET_CELL.height, {
         ),
       },
     }),
-    picture(null, { name: 'icon', index: 1, x: 26, y: 10, width: 86, height: 86, fit: 'contain' }),
+    picture(null, { name: 'icon', index: 1, x: 26, y: 6, width: 86, height: 86, fit: 'contain' }),
     text('', {
       name: 'title',
       index: 2,
       x: 4,
-      y: 98,
+      y: 90,
       width: PET_CELL.width - 8,
       height: 34,
       ...whiteTextOn(p.hud, 22),
@@ -72,18 +72,18 @@ export const PetItem = button('PetItem', PET_CELL.width, PET_CELL.height, {
       y: 4,
       visible: false,
     }),
-    picture(uiIcon('lock', 60, '#a98bb0'), { x: 39, y: 22, visibleOn: { lock: ['locked'] } }),
-    picture(videoBadge(30), { x: 16, y: 98, visibleOn: { lock: ['locked'] } }),
+    picture(uiIcon('lock', 60, '#a98bb0'), { x: 39, y: 18, visibleOn: { lock: ['locked'] } }),
+    picture(videoBadge(30), { x: 16, y: 90, visibleOn: { lock: ['locked'] } }),
     // An empty slot for a carried pet shows a paw print.
     picture(icon('game-icons:paw-print', 76, p.frame), {
       x: 31,
-      y: 32,
+      y: 27,
       alpha: 0.3,
       visibleOn: { Quality: ['none'], lock: ['open'] },
     }),
     text('开一格', {
       x: 46,
-      y: 96,
+      y: 88,
       width: 86,
       height: 34,
       ...whiteTextOn(p.hud, 22),
@@ -94,17 +94,17 @@ export const PetItem = button('PetItem', PET_CELL.width, PET_CELL.height, {
 
 const BAG_WINDOW = { title: '宠物', x: 0, y: 40, width: 960, height: 660 } as const;
 const ACTION_BUTTON = { y: 606, width: 240 } as const;
-/** The bag has two visible rows of pets. */
+/** A third row of pets is partly visible, so that the player notices that the bag can be scrolled. */
 const bagList = list(PetItem, {
   name: 'bagList',
   index: 4,
   x: 40,
-  y: 296,
+  y: 284,
   width: BAG_WINDOW.width - 80,
-  height: 2 * PET_CELL.height + 10,
+  height: 308,
   layout: 'flow',
   gap: 10,
-  lineGap: 10,
+  lineGap: 8,
   scroll: 'y',
 });
 export const PetBagWnd = component('PetBagWnd', BAG_WINDOW.width, BAG_WINDOW.y + BAG_WINDOW.height, {
@@ -120,7 +120,7 @@ export const PetBagWnd = component('PetBagWnd', BAG_WINDOW.width, BAG_WINDOW.y +
         ...darkText(p, 26),
         align: 'right',
       }),
-      cover(innerPanel(p), 26, 286, BAG_WINDOW.width - 52, 310),
+      cover(innerPanel(p), 26, 274, BAG_WINDOW.width - 52, 322),
       emptySlots(slot(p), bagList),
     ]),
     text('', {
@@ -138,10 +138,11 @@ export const PetBagWnd = component('PetBagWnd', BAG_WINDOW.width, BAG_WINDOW.y +
       index: 3,
       x: 40,
       y: 132,
-      width: BAG_WINDOW.width - 80,
-      height: 146,
+      // Ends in the middle of a seventh slot.
+      width: BAG_WINDOW.width - 66,
+      height: PET_CELL.height,
       layout: 'row',
-      gap: 10,
+      gap: 6,
       scroll: 'x',
     }),
     bagList,

@@ -37,13 +37,14 @@ const pinnedBottomCenter = { pin: ['middle', 'end'] } as const;
 /** Below the counters. Next to the bag, short messages would cover the buttons. */
 const bonusButtonPosition = { y: 84, ...pinnedRight } as const;
 
-const bagList = list(bagSlot('ClickSlot', neon, 82), {
+/** The sixth slot is partly visible, so that the player notices that the bag can be scrolled. */
+const bagList = list(bagSlot('ClickSlot', neon, 76), {
   name: 'list',
   index: 2,
   x: 13,
-  y: 61,
+  y: 64,
   width: 426,
-  height: 82,
+  height: 76,
   layout: 'row',
   gap: 4,
   scroll: 'x',
@@ -84,7 +85,14 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
   id: 'i4s15x',
   parts: [
     place(vadidUziraScene, { name: 'Scene', index: 0 }),
-    place(joystickArea, { name: 'Joystick', index: 1, x: 18, y: 474, pin: ['start', 'end'] }),
+    place(joystickArea, {
+      name: 'Joystick',
+      index: 1,
+      x: 18,
+      y: 474,
+      pin: ['start', 'end'],
+      initialPages: { directions: 'sideways' },
+    }),
     place(hudButton('NeonPause', neon, 'pause', 60), {
       name: 'pauseBtn',
       index: 2,
@@ -167,7 +175,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       x: 1056,
       ...bonusButtonPosition,
       icon: icon('noto:computer-mouse', 56),
-      title: '点击×2',
+      title: '成长×2',
     }),
     place(videoBonusButton, {
       name: 'fallAD',

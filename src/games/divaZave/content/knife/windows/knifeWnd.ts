@@ -72,8 +72,11 @@ const comboAndHand = (): PartSource[] => [
 
 const cuttingCloseButton = place(closeButton('KnifeClose'), { x: 1226, y: 48, ...pinnedRight });
 
+const hasCutController = { hasCut: ['no', 'yes'] };
+
 /** The board on which caught fish are cut into meat. */
 const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
+  controllers: hasCutController,
   parts: [
     cuttingTable('CuttingTable'),
     cover(hudPanel(p), 22, 12, 300, 60),
@@ -88,7 +91,13 @@ const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
       index: 8,
       x: 1070,
       y: 640,
-      title: '切好了',
+      pages: {
+        hasCut: {
+          // The fish is lost.
+          no: { text: '不要了', art: icon('game-icons:trash-can', 36, '#ffffff') },
+          yes: { text: '切好了', art: uiIcon('check', 36) },
+        },
+      },
       ...pinnedRight,
     }),
     picture(icon('noto:cut-of-meat', 64), { x: 64, y: 648 }),
@@ -98,6 +107,7 @@ const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
 
 /** The board on which a sea monster gets its barnacles scraped off. */
 const cleaningWnd = component('CleanFishWnd', 1280, 720, {
+  controllers: hasCutController,
   parts: [
     place(
       component('CleaningGround', 1280, 720, {
@@ -112,7 +122,12 @@ const cleaningWnd = component('CleanFishWnd', 1280, 720, {
       index: 4,
       x: 1060,
       y: 638,
-      title: '刮好了',
+      pages: {
+        hasCut: {
+          no: { text: '不刮了', art: uiIcon('close', 38) },
+          yes: { text: '刮好了', art: uiIcon('check', 38) },
+        },
+      },
       ...pinnedRight,
     }),
     picture(barnacle, { x: 96, y: 682 }),

@@ -175,7 +175,7 @@ const baitWnd = component('AddBaitWnd', BAIT_WINDOW_WIDTH, BAIT_WINDOW_HEIGHT, {
       title: '免费领取',
     }),
     place(baitBar, { name: 'bar', index: 3, x: cardX(0), y: 350, max: 3, value: 0 }),
-    text('每10分钟自动补1个，最多补到10个', {
+    text('停在这片海时，每10分钟补1个，最多10个', {
       y: 86,
       width: BAIT_WINDOW_WIDTH,
       height: 40,

@@ -10,6 +10,7 @@ import {
   picture,
   place,
   text,
+  videoBadge,
   whiteTextOn,
 } from '#kit';
 import { camp } from '../../palette.ts';
@@ -152,5 +153,6 @@ export const giftButton = (weapon: Art, coins: Art) =>
         ...whiteTextOn('#e07a1c', 24),
         pages: { type: { coins: { text: '+100万' } } },
       }),
+      picture(videoBadge(44), { x: 208, y: -24 }),
     ],
   });

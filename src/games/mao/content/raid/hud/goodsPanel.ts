@@ -2,7 +2,8 @@ import { closeButton, component, cover, emptySlots, hudPanel, list, place, text,
 import { camp } from '../../palette.ts';
 import { gameGoodsItem } from './gameGoodsItem.ts';
 
-const VISIBLE_COLUMNS = 4;
+/** The last column is cut off, so that the player notices that the list can be scrolled. */
+const VISIBLE_COLUMNS = 4.3;
 const COLUMN_GAP = 10;
 const WIDTH = VISIBLE_COLUMNS * (gameGoodsItem.width + COLUMN_GAP) + 18;
 const HEIGHT = gameGoodsItem.height + 28;

@@ -5,13 +5,30 @@ const [WIDTH, HEIGHT] = [164, 88];
 /** Above the gun, because the keyboard hint covers the lower edge. */
 const BULLET_TEXT = { y: 3, height: 30 } as const;
 
-/** One of the cat's guns, with the number of loaded bullets and the reserve. */
+const onlyWhileCounted = { visibleOn: { bullets: ['counted'] } } as const;
+
+/**
+ * One of the cat's guns, with the number of loaded bullets and the reserve. The page "endless" is for guns that never run
+ * out of bullets, "unused" for both guns while the cat wears the mecha.
+ */
 export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
-  controllers: { chosen: ['no', 'yes'] },
+  controllers: { chosen: ['no', 'yes'], bullets: ['counted', 'endless', 'unused'] },
   parts: [
-    cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT),
-    cover(selectionFrame(camp), 0, 0, WIDTH, HEIGHT, { visibleOn: { chosen: ['yes'] } }),
-    picture(null, { name: 'icon', x: 24, y: 32, width: 116, height: 49, fit: 'contain' }),
+    cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT, {
+      pages: { bullets: { unused: { art: hudPanel({ ...camp, hud: '#6f7780' }) } } },
+    }),
+    cover(selectionFrame(camp), 0, 0, WIDTH, HEIGHT, {
+      visibleOn: { chosen: ['yes'], bullets: ['counted', 'endless'] },
+    }),
+    picture(null, {
+      name: 'icon',
+      x: 24,
+      y: 32,
+      width: 116,
+      height: 49,
+      fit: 'contain',
+      pages: { bullets: { unused: { alpha: 0.4 } } },
+    }),
     text('', {
       name: 'title',
       x: 12,
@@ -19,6 +36,7 @@ export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
       ...BULLET_TEXT,
       ...whiteTextOn(camp.hud, 26),
       align: 'right',
+      ...onlyWhileCounted,
     }),
     text('', {
       name: 'reserveNum',
@@ -29,6 +47,7 @@ export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
       ...whiteTextOn(camp.hud, 22),
       color: '#ffe27a',
       align: 'left',
+      ...onlyWhileCounted,
     }),
     text('空手', {
       name: 'empty',
@@ -36,6 +55,13 @@ export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
       height: HEIGHT - 6,
       ...whiteTextOn(camp.hud, 24),
       alpha: 0.6,
+    }),
+    text('∞', {
+      width: WIDTH,
+      ...BULLET_TEXT,
+      ...whiteTextOn(camp.hud, 34),
+      color: '#ffe27a',
+      visibleOn: { bullets: ['endless'] },
     }),
   ],
 });

@@ -32,8 +32,8 @@ const SLOT_SIZE = 80;
 const SLOT_GAP = 8;
 const ATTACK_BUTTON_SIZE = 164;
 const HINT_WIDTH = 380;
-/** Number of bag rows that are visible without scrolling. */
-const VISIBLE_ROWS = 4;
+/** Number of bag rows that are visible without scrolling. Half a row shows that the bag can be scrolled. */
+const VISIBLE_ROWS = 4.5;
 /** While a box is open, its panel covers the usual position of the countdown. */
 const COUNTDOWN_Y_BELOW_BOX = 430;
 
