@@ -243,7 +243,16 @@ test.each(reviveCases)('the game $game stands still while a dead player can choo
 });
 
 /** Buttons that close a pause window. */
-const RESUME_BUTTONS = ['continueBtn', 'continue', 'goOnBtn', 'goOnbtn', 'resumeBtn', 'reBtn', 'yesBtn', 'closeBtn'];
+const RESUME_BUTTONS = [
+  'continueBtn',
+  'continue',
+  'goOnBtn',
+  'goOnbtn',
+  'resumeBtn',
+  'reBtn',
+  'yesBtn',
+  'closeBtn',
+];
 /** Buttons that lead towards the launcher, the most direct ones first. Only games have a pause button. */
 const LEAVE_BUTTONS = ['pauseBtn', 'homeBtn', 'noBtn', 'backBtn', 'outBtn', 'BtnOut', 'close', 'closeBtn'];
 /** The player may have to leave some windows one by one. */
