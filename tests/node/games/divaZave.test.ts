@@ -615,6 +615,7 @@ describe('animals and monsters at the boat', () => {
     click('DivaZaveCleanResultWindow/exitBtn');
 
     expect(coins()).toBe(coinsBefore + reward);
+    expect(ui().m_coin.text).toBe(`${coins()}`);
   });
 });
 

@@ -348,6 +348,17 @@ test('a defeated fish counts as caught even if the page reloads before it is on 
   expect(save().RirUzavExp).toBe(1);
 });
 
+test('the player can pull the line in before a fish bites', () => {
+  walkToWater();
+  throwLine();
+
+  click(`${GAME_UI}/shouBtn`);
+  runFor(2 * BITE_DELAY_MS);
+
+  expect(fishingState()).toBe(FishingState.Ready);
+  runUntilPressable(`${GAME_UI}/paoBtn`);
+});
+
 test('after ten catches on the same map, only rare fish bite', () => {
   // Defeats each fish at once.
   holdRod(lastRod.ID);

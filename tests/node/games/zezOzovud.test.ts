@@ -311,6 +311,7 @@ test('an ore gives its coins only once for a very strong attack, and is whole ag
   hitOre(ore, 5 * goldOre.Hp);
 
   expect(coins(GOLD)).toBe(goldOre.Coin);
+  expect(game().m_gameUI.m_cash.m_cash2.text).toBe(`${goldOre.Coin}`);
   expect(ore.m_hpBar.value).toBe(goldOre.Hp);
 });
 
