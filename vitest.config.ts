@@ -16,6 +16,7 @@ export default defineConfig({
           setupFiles: ['tests/harness/freshModules.ts'],
           // Most tests take milliseconds, but they may have to wait on a busy machine.
           testTimeout: 60_000,
+          hookTimeout: 60_000,
         },
       },
       {
@@ -28,6 +29,7 @@ export default defineConfig({
           isolate: false,
           setupFiles: ['tests/harness/freshModules.ts'],
           testTimeout: 900_000,
+          hookTimeout: 60_000,
         },
       },
       {

@@ -44,13 +44,13 @@ export function subpackagesFor(games: readonly string[]): Subpackage[] {
 export async function createSubpackages(
   outputFolder: string,
   games: readonly string[],
-  { subpackageListName = 'subpackages' }: Target,
+  { subpackageListName = 'subpackages', isConnectedInEngine }: Target,
 ): Promise<void> {
   // Duplicates are moved first, so that they don't get into the subpackages.
   const newPathsOfDuplicates = await moveDuplicates(outputFolder, games);
   const subpackages: Record<string, readonly string[]> = {};
   for (const game of games) subpackages[game] = await packFiles(outputFolder, game);
-  await writeFirstScript(outputFolder, { subpackages, twins: newPathsOfDuplicates });
+  await writeFirstScript(outputFolder, { subpackages, twins: newPathsOfDuplicates, isConnectedInEngine });
   await writeEntryScripts(outputFolder, games);
   await writeGameJson(outputFolder, { [subpackageListName]: subpackagesFor(games) });
 }
@@ -58,7 +58,7 @@ export async function createSubpackages(
 /** Writes the first script of the package, preceded by global variables in which the game looks up its files. */
 async function writeFirstScript(
   outputFolder: string,
-  variables: Readonly<Record<string, object>>,
+  variables: Readonly<Record<string, unknown>>,
 ): Promise<void> {
   const script = await transpile(await readFile('src/start/game.js', 'utf8'));
   const assignments = Object.entries(variables).map(

@@ -89,7 +89,7 @@ test.each<{
     globals: { qg: quickGame(undefined, 'HONOR'), hbs: {} },
     platform: 'HwRpk',
   },
-  { runtime: 'Xiaomi', globals: { qg: quickGame('REDMI', 'Redmi') }, platform: 'xiaomiRpk' },
+  { runtime: 'Xiaomi', globals: { qg: quickGame('REDMI', 'Redmi'), wx: anyRuntime }, platform: 'xiaomiRpk' },
   { runtime: 'Douyin', globals: { tt: anyRuntime, wx: anyRuntime }, platform: 'TT' },
   { runtime: 'WeChat', globals: { wx: anyRuntime }, platform: 'WX' },
   // We don't use Baidu's ads, so players get rewards at once, as in a browser.

@@ -13,7 +13,7 @@ class BannerSpace {
   /** Called when the height has changed. */
   onResize = (): void => {};
 
-  /** Called when a banner has appeared. Stays until `release()`, also while one banner replaces another. */
+  /** Called when a banner has appeared. The space stays free until `release()`, even between two banners. */
   reserve(bannerHeight: number): void {
     this.resize(Math.min(bannerHeight, screenSize().height * MAX_SHARE_OF_SCREEN));
   }

@@ -12,7 +12,10 @@ export interface GateRules {
 
 /** What differs between platforms. Each platform also has an ad class, which contains the differences between ads. */
 interface PlatformRules extends GateRules {
-  /** Whether players can read the privacy text. In browsers and mini-games, they have to agree to it before the start. */
+  /**
+   * Whether players can read the privacy text. In browsers and mini-games with a start screen, they have to agree to it
+   * first.
+   */
   readonly hasPrivacyText: boolean;
   /** Without a start screen, the launcher opens as soon as it has loaded. */
   readonly hasStartScreen: boolean;

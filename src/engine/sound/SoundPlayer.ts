@@ -234,5 +234,5 @@ function isTooLateToStart({ isEndless, requestedAt }: Sound): boolean {
 
 /** The sound player that the whole package uses. */
 export const soundPlayer = new SoundPlayer(
-  'AudioContext' in globalThis ? new WebAudioOutput() : new SilentOutput(),
+  globalThis.AudioContext ? new WebAudioOutput() : new SilentOutput(),
 );

@@ -6,8 +6,8 @@ import type { Download, DownloadProgress } from '../runtime/FileRuntime.ts';
 const STALL_TIMEOUT_MS = 30_000;
 
 /**
- * Passes on the progress of a download, and calls `onStalled` after some time without progress. This includes the time
- * after its end.
+ * Passes on the progress of a download. Calls `onStalled` after some time without progress, even if the download has
+ * ended by then.
  */
 export function watchDownload(
   download: Download | undefined,

@@ -40,12 +40,11 @@ export function detectRuntime(): DetectedRuntime | null {
   const { tt: douyin, wx: weChat } = globalThis;
   const quickGame = globalThis.qg && guarded(globalThis.qg);
   const quickGamePlatform = quickGame && findQuickGamePlatform(quickGame);
-  const isXiaomi = quickGamePlatform === PlatformType.xiaomiRpk;
-  if (quickGame && quickGamePlatform && !isXiaomi) return { platform: quickGamePlatform, runtime: quickGame };
+  if (quickGame && quickGamePlatform) return { platform: quickGamePlatform, runtime: quickGame };
   if (douyin) return { platform: PlatformType.TT, runtime: guarded(douyin) };
   if (weChat) return { platform: PlatformType.WX, runtime: guarded(weChat) };
   // For unknown manufacturers, we assume OPPO's runtime. This is only a guess, so it comes last.
-  if (quickGame) return { platform: quickGamePlatform ?? PlatformType.OppoRpk, runtime: quickGame };
+  if (quickGame) return { platform: PlatformType.OppoRpk, runtime: quickGame };
   return null;
 }
 

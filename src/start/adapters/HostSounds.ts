@@ -8,10 +8,12 @@ export class HostSounds implements SoundOutput {
   private readonly loopingSounds = new Set<HostSound>();
 
   constructor(private readonly host: MiniGameHost) {
-    // The runtime stops all sounds in the background and doesn't start them again.
-    host.onShow?.(() => {
+    const resumeMusic = () => {
       for (const sound of this.loopingSounds) sound.play();
-    });
+    };
+    // The runtime stops all sounds in the background, and during an alarm or a call. It doesn't start them again.
+    host.onShow?.(resumeMusic);
+    host.onAudioInterruptionEnd?.(resumeMusic);
   }
 
   loadClip(url: string, answer: (clip: SoundClip | null, reason?: unknown) => void): void {

@@ -1,7 +1,7 @@
 import type { MiniGameRuntime, RequestCallbacks, SystemInfo } from '#platform/runtime/MiniGameRuntime';
 
 /** Part of the system information. */
-interface HostScreen {
+export interface HostScreen {
   readonly windowWidth?: number;
   readonly windowHeight?: number;
   readonly pixelRatio?: number;
@@ -52,4 +52,8 @@ export interface MiniGameHost extends MiniGameRuntime {
   onTouchEnd?: ListenToTouches;
   onTouchCancel?: ListenToTouches;
   onError?: Listen<{ readonly message: string }>;
+  /** Reports the new size, for example after a foldable phone was opened. */
+  onWindowResize?: Listen<HostScreen>;
+  /** Reports the end of an alarm or a call. */
+  onAudioInterruptionEnd?: Listen<unknown>;
 }

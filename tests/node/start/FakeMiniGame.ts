@@ -59,6 +59,9 @@ export class FakeMiniGame extends FakeRuntime {
   private readonly touchMoveListeners: OnTouch[] = [];
   private readonly touchEndListeners: OnTouch[] = [];
   private readonly showListeners: (() => void)[] = [];
+  private readonly hideListeners: (() => void)[] = [];
+  private readonly interruptionEndListeners: (() => void)[] = [];
+  private readonly resizeListeners: ((size: FakeMiniGame['size']) => void)[] = [];
 
   constructor(
     private readonly folder: string,
@@ -174,15 +177,39 @@ export class FakeMiniGame extends FakeRuntime {
     this.touchMoveListeners.push(listener);
   }
   onTouchCancel(): void {}
-  onHide(): void {}
+  onHide(listener: () => void): void {
+    this.hideListeners.push(listener);
+  }
   onShow(listener: () => void): void {
     this.showListeners.push(listener);
+  }
+  onAudioInterruptionEnd(listener: () => void): void {
+    this.interruptionEndListeners.push(listener);
+  }
+  onWindowResize(listener: (size: FakeMiniGame['size']) => void): void {
+    this.resizeListeners.push(listener);
+  }
+
+  goToBackground(): void {
+    for (const listener of this.hideListeners) listener();
   }
 
   /** Returns from the background, where the runtime has stopped all sounds. */
   returnToForeground(): void {
     for (const sound of this.sounds) sound.isPlaying = false;
     for (const listener of this.showListeners) listener();
+  }
+
+  /** Rings for a moment. The game stays in the foreground, but the runtime stops all sounds. */
+  ringAlarm(): void {
+    for (const sound of this.sounds) sound.isPlaying = false;
+    for (const listener of this.interruptionEndListeners) listener();
+  }
+
+  /** Changes the size of the window, as when a foldable phone is unfolded. */
+  resize(size: FakeMiniGame['size']): void {
+    this.size = size;
+    for (const listener of this.resizeListeners) listener(size);
   }
 
   tap(clientX: number, clientY: number): void {

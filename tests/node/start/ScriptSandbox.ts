@@ -54,6 +54,9 @@ export class ScriptSandbox {
       { codeGeneration: { strings: false } },
     );
     for (const name of OPTIONAL_GLOBALS) this.evaluate(`delete globalThis.${name}`);
+    // As in a browser, scripts can't replace these objects.
+    for (const name of ['window', 'document'].filter((name) => name in globals))
+      Object.defineProperty(this.context, name, { configurable: false, writable: false });
     const start = Date.now();
     vm.runInContext('Date', this.context).now = () => start + this.now;
   }

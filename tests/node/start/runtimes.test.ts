@@ -100,7 +100,49 @@ describe.each(runtimes)('on $name', (runtime) => {
       runtime.adSection ? { adUnitId: adSections[runtime.adSection]?.video } : {},
     );
   });
+
+  test('a finger that is down when the player leaves the app is released', async () => {
+    const { device, sandbox } = await openLauncher(runtime);
+    const onRelease = vi.fn();
+    sandbox.engine.stage.listen('pointerUp', null, onRelease);
+    const button = await sandbox.waitFor('LauncherWnd/setBtn');
+
+    device.drag(button, button);
+    expect(onRelease).not.toHaveBeenCalled();
+    device.goToBackground();
+
+    expect(onRelease).toHaveBeenCalledOnce();
+  });
 });
+
+const weChatAndItsDeveloperTool = runtimes.filter(({ adSection }) => adSection === 'wx');
+
+test.each(weChatAndItsDeveloperTool)(
+  'on $name, the game is rotated to fill an upright phone',
+  async (runtime) => {
+    const { sandbox } = await openLauncher(runtime);
+    const { width, height } = sandbox.driver.find('LauncherWnd')!;
+
+    expect(height).toBeGreaterThan(width);
+  },
+);
+
+test.each(weChatAndItsDeveloperTool)(
+  'on $name, the game grows when the phone is unfolded',
+  async (runtime) => {
+    const { device, sandbox, tap } = await openLauncher(runtime);
+    const launcherHeight = () => sandbox.driver.find('LauncherWnd')!.height;
+    const heightOnFoldedPhone = launcherHeight();
+
+    device.resize({ windowWidth: 660, windowHeight: 825 });
+
+    const [screen] = device.canvases;
+    expect(screen!.width / screen!.height).toBeCloseTo(660 / 825, 2);
+    expect(launcherHeight()).toBeGreaterThan(heightOnFoldedPhone);
+    await tap('LauncherWnd/gamesBtn');
+    await sandbox.waitFor('GameListWnd/closeBtn');
+  },
+);
 
 test('Huawei plays only five sounds at a time, and the music is always one of them', async () => {
   const huawei = runtimes.find(({ adSection }) => adSection === 'hwRpk')!;
@@ -114,4 +156,26 @@ test('Huawei plays only five sounds at a time, and the music is always one of th
   const playingSounds = device.sounds.filter(({ isPlaying }) => isPlaying);
   expect(playingSounds).toHaveLength(5);
   expect(playingSounds).toContainEqual(expect.objectContaining({ src: 'subpack2/sound/launcher.mp3' }));
+});
+
+test('the save in the page of a runtime is still used when an update gives the runtime its own storage', async () => {
+  const xiaomi = runtimes.find(({ adSection }) => adSection === 'xmRpk')!;
+  const beforeUpdate = await openLauncher(xiaomi);
+  const texts = new Map<string, string>();
+  const updatedXiaomi: Runtime = {
+    ...xiaomi,
+    globalsOn(device) {
+      const globals = xiaomi.globalsOn(device);
+      Object.assign(Object(globals.qg), {
+        getStorageSync: (key: string) => texts.get(key) ?? '',
+        setStorageSync: (key: string, text: string) => void texts.set(key, text),
+        removeStorageSync: (key: string) => void texts.delete(key),
+      });
+      return globals;
+    },
+  };
+
+  const afterUpdate = await openLauncher(updatedXiaomi, beforeUpdate.device.stored);
+
+  expect(afterUpdate.sandbox.driver.save()).toEqual(beforeUpdate.sandbox.driver.save());
 });

@@ -82,12 +82,28 @@ function pageOn(device: FakeMiniGame, { hasScreen = false } = {}): Members {
       head: {},
     }),
     HTMLCanvasElement: FakeCanvas,
+    AudioContext: class {},
     location: { search: '' },
     localStorage: {
       getItem: (key: string) => device.stored.get(key) ?? null,
       setItem: (key: string, text: string) => void device.stored.set(key, text),
       removeItem: (key: string) => void device.stored.delete(key),
     },
+  };
+}
+
+/** Simulates the developer tool of a platform: a web page on a computer with a mouse, which shows a phone. */
+function developerToolOf(runtime: SimulatedRuntime): SimulatedRuntime {
+  return {
+    ...runtime,
+    name: `${runtime.name}’s developer tool`,
+    globalsOn: (device) => ({
+      ...pageOn(device),
+      document: { getElementById: () => null, addEventListener() {}, body: { contains: () => true } },
+      addEventListener() {},
+      matchMedia: () => ({ matches: true }),
+      ...runtime.globalsOn(device),
+    }),
   };
 }
 
@@ -139,26 +155,38 @@ export const CONSENT_BUTTON = 'PrivacyWnd/Btnyes';
 const START_BUTTON = 'LoadingScreenWnd/startBtn';
 const USUAL_START_BUTTONS = [CONSENT_BUTTON, START_BUTTON];
 
+const weChat: SimulatedRuntime = {
+  name: 'WeChat',
+  packageName: 'withAdapters',
+  globalsOn: (device) => ({
+    wx: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont', 'onWindowResize']),
+  }),
+  startButtons: [],
+  adSection: 'wx',
+};
+
+const baidu: SimulatedRuntime = {
+  name: 'Baidu',
+  packageName: 'withAdapters',
+  globalsOn: (device) => ({ swan: pick(device, FUNCTIONS_WITHOUT_PAGE), swanGlobal: {} }),
+  startButtons: USUAL_START_BUTTONS,
+  adSection: null,
+};
+
 /** Where the documentation isn't certain, a runtime is listed with both possibilities. */
 export const runtimes: readonly SimulatedRuntime[] = [
-  {
-    name: 'WeChat',
-    packageName: 'withAdapters',
-    globalsOn: (device) => ({ wx: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont']) }),
-    startButtons: [],
-    adSection: 'wx',
-  },
-  {
-    name: 'Baidu',
-    packageName: 'withAdapters',
-    globalsOn: (device) => ({ swan: pick(device, FUNCTIONS_WITHOUT_PAGE), swanGlobal: {} }),
-    startButtons: USUAL_START_BUTTONS,
-    adSection: null,
-  },
+  weChat,
+  developerToolOf(weChat),
+  baidu,
+  developerToolOf(baidu),
   {
     name: 'Douyin',
     packageName: 'douyin',
-    globalsOn: (device) => ({ tt: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont']) }),
+    globalsOn: (device) => ({
+      tt: pick(device, [...FUNCTIONS_WITHOUT_PAGE, ...AD_FUNCTIONS, 'loadFont']),
+      // Some runtimes also have the global object of another one.
+      wx: {},
+    }),
     startButtons: USUAL_START_BUTTONS,
     adSection: 'tt',
   },

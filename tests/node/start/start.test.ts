@@ -145,14 +145,17 @@ test('in WeChat, the launcher loads its font and a rewarded video, and reacts to
   expect(sandbox.errors).toEqual([]);
 });
 
-test('in WeChat, the music of the launcher continues when the player returns from another app', async () => {
+test.each([
+  { interruption: 'another app', interrupt: 'returnToForeground' },
+  { interruption: 'an alarm', interrupt: 'ringAlarm' },
+] as const)('in WeChat, the music of the launcher continues after $interruption', async ({ interrupt }) => {
   const { host, sandbox } = start(['wx']);
   await sandbox.waitFor('LauncherWnd/gamesBtn');
   const music = host.sounds.find(({ loop }) => loop);
   expect(music).toMatchObject({ src: 'subpack2/sound/launcher.mp3', isPlaying: true });
 
-  // WeChat has stopped all sounds in the background.
-  host.returnToForeground();
+  // WeChat stops all sounds.
+  host[interrupt]();
 
   expect(music).toMatchObject({ isPlaying: true });
   expect(sandbox.errors).toEqual([]);
