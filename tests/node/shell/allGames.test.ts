@@ -589,6 +589,7 @@ test.each(doubleTapCases)('$game: a double tap counts once when $what', (row) =>
 /** Lists that can have more entries than fit, such as bags and large shops. */
 const scrollableLists = [
   'DovaVev/GoodsPanel/list',
+  'DovaVev/MaoReadyWnd/list',
   'Game/CardGameUI/cardList',
   'GameChemistry/MenuComp/ypList',
   'GameChineseFishing/FishResultWnd/list',
