@@ -10,8 +10,8 @@ import { PointerEvent } from './PointerEvent.ts';
 
 export const MOUSE_ID = 0;
 
-/** Number of ended presses that `recentPresses` knows. Players don't tap more often in a second. */
-const MAX_ENDED_PRESSES = 20;
+/** Because of an effect or its files, a window may open this long after the press that has caused it. */
+const PRESS_MEMORY_MS = 1000;
 
 interface Press {
   /** The object on which the press started, and its ancestors. Empty if it was not touchable. */
@@ -53,7 +53,7 @@ export class Input {
   /** The event that is being delivered, or null. */
   event: PointerEvent | null = null;
   private readonly presses = new Map<number, Press>();
-  /** The latest presses that have ended, the newest first. */
+  /** The presses that have ended recently, the oldest first. */
   private endedPresses: readonly EndedPress[] = [];
   /** Areas in which new presses are ignored at the moment. */
   private readonly blockedAreas = new Set<Rectangle>();
@@ -112,7 +112,7 @@ export class Input {
     this.presses.delete(id);
     if (!press) return;
     const endedPress = { position, startMs: press.startMs, endMs: interfaceClock.now };
-    this.endedPresses = [endedPress, ...this.endedPresses].slice(0, MAX_ENDED_PRESSES);
+    this.endedPresses = [...this.endedPresses.filter(isRemembered), endedPress];
     this.deliverPointerEvent('pointerUp', id, press.pressedObjects);
   }
 
@@ -152,14 +152,13 @@ export class Input {
     if (press) press.canClick = false;
   }
 
-  /** Returns all presses that are still held or that ended less than `maxAgeMs` ago. */
-  recentPresses(maxAgeMs: number): RecentPress[] {
+  /** Returns all presses that are still held or that have ended in the last second. */
+  recentPresses(): RecentPress[] {
     const heldPresses = [...this.presses].map(([id, { startMs }]) => ({
       position: this.positionOf(id),
       startMs,
     }));
-    const recentlyEnded = this.endedPresses.filter(({ endMs }) => interfaceClock.now - endMs < maxAgeMs);
-    return [...heldPresses, ...recentlyEnded];
+    return [...heldPresses, ...this.endedPresses.filter(isRemembered)];
   }
 
   /**
@@ -283,6 +282,8 @@ export class Input {
 }
 
 export const input = new Input();
+
+const isRemembered = ({ endMs }: EndedPress) => interfaceClock.now - endMs < PRESS_MEMORY_MS;
 
 /** Fingers may miss a small object slightly, the mouse must hit it. */
 const objectUnderPointer = (id: number, x: number, y: number) =>

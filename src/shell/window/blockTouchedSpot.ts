@@ -3,8 +3,6 @@ import { input, interfaceClock } from '#engine';
 import { uiSettings } from '#toolkit';
 import { DOUBLE_PRESS_MS } from '../controls/isDoublePress.ts';
 
-/** Because of an effect or its files, a window may open this long after the press that has caused it. */
-const MAX_OPENING_DELAY_MS = 1000;
 /** Nobody recognises a new button and presses it within this time. */
 const MIN_REACTION_MS = 300;
 
@@ -21,7 +19,7 @@ export function blockTouchedSpot(): void {
  * opened a moment after it.
  */
 export function blockRecentlyTouchedSpots(): void {
-  for (const { position, startMs } of input.recentPresses(MAX_OPENING_DELAY_MS)) {
+  for (const { position, startMs } of input.recentPresses()) {
     const remainingMs = startMs + DOUBLE_PRESS_MS - interfaceClock.now;
     blockSpot(position, Math.max(remainingMs, MIN_REACTION_MS));
   }
