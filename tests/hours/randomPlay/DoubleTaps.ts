@@ -7,10 +7,14 @@ import { isButton } from './buttons.ts';
 
 /** Duration of the second tap, and the minimum time between both. */
 const TAP_DURATION_MS = 40;
+/** If the finger moves further than this, the press is a drag, not a tap. */
+const MAX_TAP_MOVE_PX = 20;
 /** The second tap needs a finger of its own, because the player may use the first one again at once. */
 const SECOND_TAP_FINGER_OFFSET = 10;
 
 interface FirstTap {
+  readonly x: number;
+  readonly y: number;
   readonly startMs: number;
   readonly openWindows: readonly BaseWindow[];
 }
@@ -26,7 +30,7 @@ export class DoubleTaps {
   constructor(private readonly isPlaying: () => boolean) {
     input.down = (finger, x, y) => {
       const openWindows = [...WindowMgr.Instance.openList];
-      this.firstTaps.set(finger, { startMs: interfaceClock.now, openWindows });
+      this.firstTaps.set(finger, { x, y, startMs: interfaceClock.now, openWindows });
       this.down(finger, x, y);
     };
     input.up = (finger, x, y) => {
@@ -35,10 +39,10 @@ export class DoubleTaps {
     };
   }
 
-  /** Taps again after a random time, unless the first press has been too long for a double tap. */
+  /** Taps again after a random time, unless the first press has been a drag, or too long for a double tap. */
   private planSecondTap(finger: number, x: number, y: number): void {
     const firstTap = this.firstTaps.get(finger);
-    if (!firstTap) return;
+    if (!firstTap || Math.hypot(x - firstTap.x, y - firstTap.y) > MAX_TAP_MOVE_PX) return;
     const remainingMs = firstTap.startMs + DOUBLE_PRESS_MS - interfaceClock.now;
     const maxExtraDelayMs = remainingMs - 2 * TAP_DURATION_MS;
     if (maxExtraDelayMs < 0) return;
