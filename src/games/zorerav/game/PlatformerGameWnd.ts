@@ -219,8 +219,12 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   // ---- Results and checkpoints
 
   private openCheckpointWindow(): void {
-    const isInLevel = this.m_map?.children.some(({ name }) => levelMarkerOf(name) === 'save') ?? false;
-    WindowMgr.Instance.openWindow(this.windows.goToCheckpoint, { has: this.m_hasSavePoint, isInLevel });
+    const levelHasCheckpoints =
+      this.m_map?.children.some(({ name }) => levelMarkerOf(name) === 'save') ?? false;
+    WindowMgr.Instance.openWindow(this.windows.goToCheckpoint, {
+      has: this.m_hasSavePoint,
+      levelHasCheckpoints,
+    });
   }
 
   /** The player has won or lost. Only the first result of a level counts. */
