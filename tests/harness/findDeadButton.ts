@@ -4,7 +4,7 @@ import { Button, List } from '#toolkit';
 import { PressEffect } from '../../src/toolkit/PressEffect.ts';
 import { visibleInFrontWindow } from './visibleInFrontWindow.ts';
 
-/** These are drawn as buttons, but only the hero touches them, or they show the player's character. */
+/** These parts look like buttons, but the hero walks into them, or they only show the player's character. */
 const NOT_FOR_PRESSING = ['GiftBox', 'lbBtn', 'role'];
 
 /** Returns a button in the front window that does nothing when the player presses it, or undefined. */

@@ -10,7 +10,7 @@ import { PointerEvent } from './PointerEvent.ts';
 
 export const MOUSE_ID = 0;
 
-/** Because of an effect or its files, a window may open this long after the press that has caused it. */
+/** A window may open this long after the press that has caused it, because its files load or an effect plays first. */
 const PRESS_MEMORY_MS = 1000;
 
 interface Press {

@@ -7,7 +7,7 @@ import { keyCodeOf } from './keys.ts';
  */
 export class NewPressDetector extends Script {
   isNewPress = false;
-  /** Whether the button could be pressed in the last step. A press of the same key may have shown it since then. */
+  /** Whether the button could be pressed in the last step. Later, a press of its own key may have made it appear. */
   private couldBePressed = false;
 
   constructor(private readonly key: string | undefined) {

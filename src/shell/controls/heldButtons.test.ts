@@ -239,7 +239,7 @@ function countClicksAfter(change: (button: DisplayObject) => unknown): number {
   return onClick.mock.calls.length;
 }
 
-test('the key of a button clicks it once, even while fingers are ignored there', () => {
+test('the key of a button clicks it once, even while touches on the button are ignored', () => {
   const blockMs = 100;
 
   expect(countClicksAfter((button) => input.blockPressesAt(button.middleIn(stage), 100, blockMs))).toBe(1);

@@ -43,7 +43,7 @@ export function trackSingleButton(
   button: DisplayObject,
   { key, onPress, onNewPress, onHold, onRelease }: SingleButtonOptions,
 ): void {
-  // Receives each press before the tracker does.
+  // Added first, so that it receives each press before `trackHeldButton` does.
   const detector = onNewPress && button.addScript(new NewPressDetector(key));
   const onUpdate: HeldButtonListener = (heldButton, previouslyHeld) => {
     if (heldButton === null) {

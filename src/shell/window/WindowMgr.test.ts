@@ -416,7 +416,7 @@ test.each([0, 700])(
   },
 );
 
-test('a finger that stays down in a window that has just opened can hold a joystick there', () => {
+test('a finger that was down when a window opened can hold a joystick there', () => {
   const [x, y] = [stage.width / 2, stage.height / 2];
   tap(x, y);
   const receivedEvents = openAndRecordEvents();

@@ -9,7 +9,7 @@ import { isButton } from './buttons.ts';
 const TAP_DURATION_MS = 40;
 /** If the finger moves further than this, the press is a drag, not a tap. */
 const MAX_TAP_MOVE_PX = 20;
-/** The second tap needs a finger of its own, because the player may use the first one again at once. */
+/** Added to the id of the finger for the second tap, because the player may use the first one again at once. */
 const SECOND_TAP_FINGER_OFFSET = 10;
 
 interface FirstTap {
@@ -21,7 +21,7 @@ interface FirstTap {
 
 /** From now on, turns each tap of any player into an accidental double tap while `isPlaying` is true. */
 export class DoubleTaps {
-  /** Buttons that second taps have pressed in windows that were not open at the first tap. */
+  /** Buttons that the second half of a double tap has pressed in a window that was not open at the first half. */
   readonly accidentalPresses = new Set<string>();
   private readonly firstTaps = new Map<number, FirstTap>();
   private readonly down = input.down.bind(input);

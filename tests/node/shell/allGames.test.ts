@@ -285,7 +285,7 @@ test.each(launchNames())('%s: the player can continue after a pause, and go back
 
 const rivivuZivoHome = ['RivivuZivoModeSelectWnd/oneBtn'];
 
-/** Values in the save that a game always shows, and the buttons to click before it does. */
+/** Values in the save that the player can see in a game, and the buttons that lead to the screen with them. */
 const coinCounters = [
   { game: 'Annoying', coins: 'cmCoin' },
   { game: 'CardBattle', coins: 'cardCoin' },
