@@ -1,7 +1,7 @@
-import { readFile, rm, writeFile } from 'node:fs/promises';
+import { mkdir, readFile, rm, symlink, utimes, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import { afterEach, expect, test, vi } from 'vitest';
-import { cachedFolder, cacheKeyOf, exists } from './cache.ts';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { cachedFolder, cacheKeyOf, deleteUnusedEntries, exists } from './cache.ts';
 
 const key = cacheKeyOf('a test of the cache');
 const fill = vi.fn((folder: string) => writeFile(path.join(folder, 'note'), 'made'));
@@ -33,4 +33,24 @@ test('if filling a cached folder fails, no folder is left', async () => {
 
   await expect(failedAttempt).rejects.toThrow('no more room');
   expect(await exists(folder)).toBe(false);
+});
+
+test('deleteUnusedEntries() deletes only what has not been used for two weeks', async () => {
+  const folder = await cachedFolder(key, fill);
+  const unusedFolder = `${folder}-unused`;
+  await mkdir(unusedFolder);
+  const longAgo = new Date(Date.now() - 15 * 24 * 60 * 60 * 1000);
+  for (const oldFolder of [folder, unusedFolder]) await utimes(oldFolder, longAgo, longAgo);
+  // Can't be read, like a temporary folder that another process has just renamed.
+  const brokenLink = `${folder}-renamed`;
+  await symlink('missing', brokenLink);
+  onTestFinished(() => rm(brokenLink));
+
+  await cachedFolder(key, fill);
+  await deleteUnusedEntries();
+
+  expect({ used: await exists(folder), unused: await exists(unusedFolder) }).toEqual({
+    used: true,
+    unused: false,
+  });
 });

@@ -62,8 +62,10 @@ async function deleteUnusedIn(folder: string): Promise<void> {
   await Promise.all(
     names.map(async (name) => {
       const entry = path.join(folder, name);
-      const { mtimeMs } = await stat(entry);
-      if (Date.now() - mtimeMs > MAX_UNUSED_MS) await rm(entry, { recursive: true, force: true });
+      // Temporary entries of another process can disappear at any time.
+      const stats = await stat(entry).catch(() => null);
+      if (stats && Date.now() - stats.mtimeMs > MAX_UNUSED_MS)
+        await rm(entry, { recursive: true, force: true });
     }),
   );
 }

@@ -3,7 +3,7 @@ import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 import type { BuildOptions, Plugin } from 'esbuild';
 import { build } from 'esbuild';
-import { cacheFolder } from '../cache.ts';
+import { cacheFolder, writeFileAtomically } from '../cache.ts';
 
 /** A source file and the bundle that Node can run. The name of the bundle changes with its content. */
 export interface ContentModule {
@@ -32,7 +32,8 @@ export async function bundleContent(onlyFile?: string): Promise<BundledContent> 
   const results = await Promise.all(files.map((file) => bundleModule(file, kit)));
   const modules = results.map(({ module }) => module).filter((module) => module !== undefined);
   const problems = results.map(({ problem }) => problem).filter((problem) => problem !== undefined);
-  return { modules, kit, problems };
+  // A mistake in a file that several modules import is reported only once.
+  return { modules, kit, problems: [...new Set(problems)] };
 }
 
 /** Bundles one file. Returns the module, or a message if the file has a mistake. */
@@ -97,6 +98,7 @@ const nodeBundleOptions = {
   outExtension: { '.js': '.mjs' },
   bundle: true,
   splitting: true,
+  write: false,
   format: 'esm',
   platform: 'node',
   target: 'node20',
@@ -108,7 +110,9 @@ const nodeBundleOptions = {
 
 /** Bundles a file with all the sources that it imports. npm packages are not included. */
 async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bundle> {
-  const { metafile } = await build({ ...nodeBundleOptions, entryPoints: [file], plugins });
+  const { metafile, outputFiles } = await build({ ...nodeBundleOptions, entryPoints: [file], plugins });
+  // Workers of another command may be importing the same bundle.
+  await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
   // The build also writes source maps and shared code. Only the bundle itself has the file as its entry point.
   const outputs = Object.entries(metafile.outputs);
   const [bundlePath, { exports }] = outputs.find(([, { entryPoint }]) => entryPoint === file)!;

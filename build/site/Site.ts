@@ -62,21 +62,17 @@ export class Site {
   }
 
   /**
-   * Writes the start files and the scripts. The scripts import the component classes, which must already exist. Returns
-   * mistakes in the scripts.
+   * Writes the start files, the data tables and the scripts. The scripts import the component classes, which must already
+   * exist. Returns mistakes in the sources.
    */
   async writeStartFiles(): Promise<string[]> {
-    const [scriptProblems] = await Promise.all([
-      this.writeScripts(),
-      writeUnbundledFiles(this.folder, this.target, this.isDevelopment),
-      writeFont(this.folder, this.target.fonts),
-      writeAdConfig(this.folder),
+    const problems = await Promise.all([
+      problemsOf(this.scripts.write()),
+      problemsOf(writeUnbundledFiles(this.folder, this.target, this.isDevelopment)),
+      problemsOf(writeFont(this.folder, this.target.fonts)),
+      problemsOf(writeAdConfig(this.folder)),
     ]);
-    return scriptProblems;
-  }
-
-  private writeScripts(): Promise<string[]> {
-    return this.scripts.write().then(() => [], problemsFromError);
+    return problems.flat();
   }
 
   /** Content that is part of the package. */
@@ -107,3 +103,4 @@ export class Site {
 
 const isShellEntry = ({ module }: ContentEntry) => /^src\/(shell|platform)\//.test(module.file);
 const problemsFromError = ({ message }: Error) => [message];
+const problemsOf = (task: Promise<void>) => task.then(() => [], problemsFromError);

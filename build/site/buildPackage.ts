@@ -34,7 +34,9 @@ export async function buildPackage(
   await rm(newFolder, { recursive: true, force: true });
   const { problems, games } = await buildInEmptyFolder(newFolder, target, isIncluded);
   const sizes = await measureSizes(newFolder);
-  if (target.limits) problems.push(...(await findLimitProblems(target.limits, newFolder, sizes)));
+  // After a mistake, the package is incomplete, and its size says nothing.
+  if (target.limits && problems.length === 0)
+    problems.push(...(await findLimitProblems(target.limits, newFolder, sizes)));
   if (target.isQuickGame) problems.push(...(await findManifestProblems(folder)));
 
   const notices: string[] = [];

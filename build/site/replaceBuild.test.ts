@@ -76,16 +76,20 @@ test('a file of the operator is copied to another folder before a build replaces
 });
 
 test('a build after an interrupted one leaves no files of either earlier build', async () => {
-  await build({ 'game.js': 'first', 'first.js': '' });
+  await build({ 'index.html': 'first', 'first/page.js': '' }, 'first');
   const interruptedFolder = path.join(temporaryFolder, 'interrupted');
-  await writeFiles(interruptedFolder, { 'game.js': 'second', 'second.js': '', 'third.js': '' });
-  await addFileList(interruptedFolder);
-  await rm(path.join(interruptedFolder, 'third.js'));
-  await expect(replaceBuild(interruptedFolder, outputFolder)).rejects.toThrow('third.js');
-  await writeFiles(outputFolder, { 'game.js': 'sec' });
+  await writeFiles(interruptedFolder, {
+    'index.html': 'second',
+    'second/page.js': '',
+    'second/tables.js': '',
+  });
+  await addFileList(interruptedFolder, 'second');
+  await rm(path.join(interruptedFolder, 'second/tables.js'));
+  await expect(replaceBuild(interruptedFolder, outputFolder)).rejects.toThrow('tables.js');
+  await writeFiles(outputFolder, { 'index.html': 'sec' });
 
-  await build({ 'game.js': 'third' });
+  await build({ 'index.html': 'third', 'third/page.js': '' }, 'third');
 
-  expect(await contentsOf(outputFolder)).toEqual({ 'game.js': 'third' });
+  expect(await contentsOf(outputFolder)).toEqual({ 'index.html': 'third', 'third/page.js': '' });
   expect(await backups()).toEqual({});
 });

@@ -7,6 +7,8 @@ import { filesIn } from './subpackages.ts';
 /** Each build contains a list of its files. All other files belong to the operator. */
 const FILE_LIST = 'built-files.json';
 const HASH_LENGTH = 10;
+/** Limits the length of a message. */
+const MAX_NAMED_FILES = 10;
 /**
  * Stands for any content of a file: of the list itself, and of files that are being written. After an interruption, these
  * may be incomplete.
@@ -34,12 +36,13 @@ export async function replaceBuild(newFolder: string, outputFolder: string): Pro
   const { outdatedFiles, replacedFiles } = await compareFiles(outputFolder, previousFiles, newFiles);
   const notices = await backUpFiles(replacedFiles, outputFolder);
 
-  const newList = Object.keys(newFiles).find((file) => path.basename(file) === FILE_LIST)!;
-  const newPaths = Object.keys(newFiles).filter((file) => file !== newList);
+  const newPaths = Object.keys(newFiles);
+  const newList = newPaths.find((file) => path.basename(file) === FILE_LIST)!;
   // Until all files are in place, the list also contains the previous ones.
   const unfinishedFiles = Object.fromEntries(newPaths.map((file) => [file, ANY_CONTENT]));
   await saveFileList(path.join(outputFolder, newList), { ...previousFiles, ...unfinishedFiles });
-  await copyFiles(newPaths, newFolder, outputFolder);
+  const otherPaths = newPaths.filter((file) => file !== newList);
+  await copyFiles(otherPaths, newFolder, outputFolder);
   for (const file of outdatedFiles) await removeFile(outputFolder, file);
   await saveFileList(path.join(outputFolder, newList), newFiles);
 
@@ -55,8 +58,11 @@ async function backUpFiles(files: readonly string[], outputFolder: string): Prom
   if (files.length === 0) return [];
   const backupFolder = `${outputFolder}-replaced/${new Date().toISOString().replaceAll(':', '-')}`;
   await copyFiles(files, outputFolder, backupFolder);
+  const names = files.slice(0, MAX_NAMED_FILES).join(', ');
+  const otherCount = files.length - MAX_NAMED_FILES;
+  const others = otherCount > 0 ? ` and ${otherCount} others` : '';
   return [
-    `These files in ${outputFolder}/ were not from a build, or had been changed: ${files.join(', ')}`,
+    `These files in ${outputFolder}/ were not from a build, or had been changed: ${names}${others}`,
     `The new build has replaced them. Their previous versions are in ${backupFolder}/`,
   ];
 }

@@ -4,8 +4,10 @@ import { transform } from 'esbuild';
 /** All engines since 2018 understand this syntax. Missing methods can be added later, missing syntax can't. */
 export const SYNTAX_VERSION = 'es2018';
 
-export async function transpile(script: string): Promise<string> {
-  return (await transform(script, { target: SYNTAX_VERSION, charset: 'utf8', minify: true })).code;
+/** Messages about mistakes in the script name `sourcefile`. */
+export async function transpile(script: string, sourcefile?: string): Promise<string> {
+  const options = { target: SYNTAX_VERSION, charset: 'utf8', minify: true, sourcefile } as const;
+  return (await transform(script, options)).code;
 }
 
 /** For the first script of the page, which tells players that their browser is too old. */

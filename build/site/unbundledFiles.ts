@@ -18,6 +18,9 @@ export const SUBPACKAGE_ENTRY_NAMES = ['game.js', 'main.js'];
 /** Some quick games start this script instead of `game.js`. */
 const OTHER_FIRST_SCRIPT = { name: 'main.js', code: "require('./game.js');\n" };
 
+/** Editors keep temporary files with a dot at the start of their name. */
+const TABLE_FILE_PATTERN = /^[^.].*\.js$/;
+
 /** Writes the files that are not bundled: start files and data tables. */
 export async function writeUnbundledFiles(
   outputFolder: string,
@@ -69,13 +72,14 @@ async function writeRuntimeFiles(outputFolder: string, { limits, isQuickGame }: 
 async function copyWithChange(
   source: string,
   target: string,
-  change: (text: string) => string | Promise<string> = (text) => text,
+  change: (text: string, sourceFile: string) => string | Promise<string> = (text) => text,
 ): Promise<void> {
-  await writeFileAtomically(target, await change(await readFile(path.join('src', source), 'utf8')));
+  const sourceFile = path.join('src', source);
+  await writeFileAtomically(target, await change(await readFile(sourceFile, 'utf8'), sourceFile));
 }
 
 async function allTableFileNames(): Promise<string[]> {
-  return (await readdir('src/table')).filter((file) => file.endsWith('.js'));
+  return (await readdir('src/table')).filter((file) => TABLE_FILE_PATTERN.test(file));
 }
 
 async function devPageScript(): Promise<string> {
@@ -84,7 +88,11 @@ async function devPageScript(): Promise<string> {
 
 /** Writes all tables into one file, for web pages. */
 async function writeTables(outputFolder: string): Promise<void> {
-  const texts = await Promise.all(tableFiles.map((name) => readFile(`src/table/${name}.js`, 'utf8')));
-  const { code } = await transform(texts.join('\n'), { minify: true, target: SYNTAX_VERSION });
-  await writeFileAtomically(path.join(outputFolder, 'tables.js'), code);
+  const tables = await Promise.all(tableFiles.map((name) => minifyTable(`src/table/${name}.js`)));
+  await writeFileAtomically(path.join(outputFolder, 'tables.js'), tables.join(''));
+}
+
+async function minifyTable(file: string): Promise<string> {
+  const text = await readFile(file, 'utf8');
+  return (await transform(text, { minify: true, target: SYNTAX_VERSION, sourcefile: file })).code;
 }

@@ -3,7 +3,7 @@
 
 // If no script has loaded for this time, the page offers to reload.
 const SCRIPT_TIMEOUT_SECONDS = 20;
-// Time for the server to send the scripts again before the page reloads.
+// Time for the server to send the files again before the page reloads.
 const REFRESH_TIMEOUT_MS = 10_000;
 
 const splash = document.querySelector('.opening');
@@ -140,15 +140,19 @@ function reportLostScript(reason) {
 /** Shows a message that reloads the page when pressed. If the missing scripts still arrive, the game starts. */
 function offerReload() {
   splash.lastElementChild.textContent = '加载失败，请检查网络后点这里重试';
-  splash.onclick = refreshScriptsAndReload;
+  splash.onclick = refreshFilesAndReload;
 }
 
-/** Reloads the page. Its scripts come from the server, because the browser may have cached a wrong answer. */
-function refreshScriptsAndReload() {
+/** Reloads the page. All files come from the server, because the browser may have cached a wrong answer. */
+function refreshFilesAndReload() {
   splash.onclick = null;
   splash.lastElementChild.textContent = '正在打开…';
-  const refresh = (file) => fetch(packageFolder + file, { cache: 'reload' }).then((answer) => answer.blob());
+  const scripts = requestedScripts.map((file) => packageFolder + file);
+  // Not all browsers list scripts that have failed.
+  const loadedFiles = performance.getEntriesByType('resource').map(({ name }) => name);
+  const files = new Set([...scripts, ...loadedFiles.filter((file) => file.startsWith(packageFolder))]);
+  const refresh = (file) => fetch(file, { cache: 'reload' }).then((answer) => answer.blob());
   const reload = () => location.reload();
-  Promise.allSettled(requestedScripts.map(refresh)).then(reload);
+  Promise.allSettled([...files].map(refresh)).then(reload);
   setTimeout(reload, REFRESH_TIMEOUT_MS);
 }

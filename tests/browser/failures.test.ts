@@ -104,20 +104,27 @@ test('the server is asked again for music that arrived damaged', async () => {
 });
 
 test.each([
-  ['is missing', sendNotFound],
-  ['is replaced by a login page', sendLoginPage],
-])('the player can retry with a tap when a script %s', async (_, sendFault) => {
+  { problem: 'a script is missing', file: 'tables.js', sendFault: sendNotFound },
+  { problem: 'a script is replaced by a login page', file: 'tables.js', sendFault: sendLoginPage },
+  {
+    problem: 'the first screen is replaced by a login page',
+    file: 'res/fgui/Loading.json',
+    sendFault: sendLoginPage,
+  },
+])('the player can retry with a tap when $problem', async ({ file, sendFault }) => {
   game = await openWithoutFaults();
-  failOnce('tables.js', sendFault);
+  failOnce(file, sendFault);
   await game.page.reload();
 
   const reload = game.page.waitForEvent('domcontentloaded');
   await game.page.getByText('点这里重试').click();
   await reload;
+  game.errors.length = 0;
 
   await game.waitUntil('window.driver');
   await game.waitFor('PrivacyWnd/Btnyes');
   expect(await game.page.getByText('加载失败').count()).toBe(0);
+  expect(game.errors).toEqual([]);
 });
 
 test('the page requests its own script again if the first answer is wrong', async () => {
