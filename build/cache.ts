@@ -10,6 +10,9 @@ export const BUILDER_VERSION_VARIABLE = 'BUILDER_VERSION';
 /** Everything in this folder can be built again. */
 export const cacheFolder = path.resolve('.cache');
 
+/** Says which module described each package, figure and sound when the content was last read. */
+export const modulesByProductFile = path.join(cacheFolder, 'moduleFiles.json');
+
 /** Subfolders whose entries get a new name with each change of their sources. */
 const FOLDERS_WITH_OLD_ENTRIES = ['made', 'listings', 'code'];
 const MAX_UNUSED_MS = 14 * 24 * 60 * 60 * 1000;

@@ -8,6 +8,7 @@ import {
   cacheKeyOf,
   deleteUnusedEntries,
   markAsUsed,
+  modulesByProductFile,
   writeFileAtomically,
 } from '../cache.ts';
 import type { BundledContent, ContentModule } from './bundleContent.ts';
@@ -18,9 +19,6 @@ import type { BuildJob, ContentEntry, ModuleListing } from './worker.ts';
 
 /** Workers stay alive for the next change, because a new worker has to read the icon sets first. */
 const WORKER_IDLE_TIMEOUT_MS = 600_000;
-
-/** Remembers which module described each product at the last start. */
-const modulesByProductFile = path.join(cacheFolder, 'moduleFiles.json');
 
 const CLASS_FILE_PATTERN = /\/ui\/[^/]+\.gen\.ts$/;
 

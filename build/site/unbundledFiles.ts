@@ -46,7 +46,7 @@ async function writePageFiles(outputFolder: string, shouldReloadOnChange: boolea
   ]);
 }
 
-/** The page names its script twice, in case that one request fails. Only the first copy that arrives may run. */
+/** The page names its script twice, in case one request fails. Only the first copy that arrives may run. */
 function runOnce(pageScript: string): string {
   return `if (!window.hasPageScript) { window.hasPageScript = true; (function () {${pageScript}\n})(); }`;
 }

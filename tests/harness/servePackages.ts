@@ -1,5 +1,7 @@
+import { readFileSync } from 'node:fs';
 import { Texture } from 'pixi.js';
 import type { SkeletonData } from '#animation';
+import { modulesByProductFile } from '#build/cache';
 import { bakeSkeleton } from '#build/figures/bake';
 import { PackagePlan } from '#build/package/PackagePlan';
 import { loader } from '#engine';
@@ -32,6 +34,9 @@ const PLACEHOLDER_FIGURE: SkeletonData = {
   pictures: {},
 };
 
+/** All packages, figures and sounds of the project, by their paths without extension. */
+const products: Readonly<Record<string, string>> = JSON.parse(readFileSync(modulesByProductFile, 'utf8'));
+
 /** Finished files. Creating one is slow, so this happens only when it is first loaded. */
 const files = new WeakMap<Source, Uint8Array>();
 
@@ -45,9 +50,10 @@ export function servePackages(...content: readonly ServedContent[]): void {
   const sourcesByUrl = new Map(sources.map((source) => [urlOf(source), source]));
   loader.source = {
     readBytes: (path, answer) => {
-      const source = sourcesByUrl.get(path.slice(loader.root.length));
+      const url = path.slice(loader.root.length);
+      const source = sourcesByUrl.get(url);
       if (source) answer(fileOf(source));
-      else answer(path.includes(FIGURE_FOLDER) ? encode(PLACEHOLDER_FIGURE) : null, NOT_SERVED);
+      else answer(url.startsWith(FIGURE_FOLDER) ? placeholderFor(url) : null, NOT_SERVED);
     },
     readPicture: (_path, answer) => answer(Texture.EMPTY.source),
   };
@@ -57,6 +63,13 @@ export function servePackages(...content: readonly ServedContent[]): void {
     UiPackage.remove(url.slice(url.lastIndexOf('/') + 1, -'.json'.length));
   }
   servedUrls = [...sourcesByUrl.keys()];
+}
+
+/** Throws an error if the project has no such figure, for example because it has been renamed. */
+function placeholderFor(figureUrl: string): Uint8Array {
+  const [path = ''] = figureUrl.split('.');
+  if (!(path in products)) throw new Error(`There is no figure "${path}"`);
+  return encode(PLACEHOLDER_FIGURE);
 }
 
 const urlOf = (source: Source) =>
