@@ -108,7 +108,7 @@ export class ContentBuilder {
       ...duplicates,
       ...findRepeatedIds(this.allEntries),
     ];
-    // After a mistake, the list of class files may be incomplete.
+    // If the sources contain a mistake, the list of class files may be incomplete.
     if (onlyFile === undefined && problems.length === 0) await deleteOtherClassFiles(classFiles);
     return problems;
   }

@@ -47,7 +47,7 @@ export class Site {
 
   async readContentAndWriteClasses(): Promise<string[]> {
     const problems = await this.content.readContentAndWriteClasses().catch(problemsFromError);
-    // After a mistake, the list of products may be incomplete.
+    // If the sources contain a mistake, the list of products may be incomplete.
     if (problems.length === 0) await this.deleteObsoleteProducts();
     return problems;
   }

@@ -37,7 +37,7 @@ function outsideMenu(area: Box, menu: MenuButtonArea): Box {
   return stageScaleIn(besideMenu) > stageScaleIn(belowMenu) ? besideMenu : belowMenu;
 }
 
-/** Returns the scale at which the stage fits into an area. It is rotated if the area is higher than wide. */
+/** Returns the scale at which the stage fits into an area. In an upright area, the stage is rotated. */
 function stageScaleIn({ width, height }: Box): number {
   const [longSide, shortSide] = [Math.max(width, height), Math.min(width, height)];
   return Math.min(longSide / DESIGN_WIDTH, shortSide / DESIGN_HEIGHT);

@@ -5,7 +5,7 @@ globalThis.sdata.UiWorldWp = [
   { ID: 2, Name: '铁剑', Type: 1, Res: 'wp2', Coin: 300, Atk: 25, Width: 100, Height: 90, Skin: 'jian', Act: 'jian' },
   { ID: 3, Name: '螺旋剑', Type: 1, Res: 'wp3', Coin: 2000, Atk: 60, Width: 100, Height: 90, Skin: 'luoxuanjian', Act: 'luoxuanjian' },
   { ID: 4, Name: '熔岩巨剑', Type: 1, Res: 'wp4', Coin: 0, Exchange: ['16&7', '15&3'], Atk: 160, Width: 120, Height: 110, Skin: 'luoxuanjian', Act: 'luoxuanjian' },
-  { ID: 19, Name: '霜刃', Type: 1, Res: 'wp9', Coin: 26000, Atk: 400, Width: 110, Height: 100, Skin: 'jian', Act: 'jian' },
+  { ID: 19, Name: '霜刃', Type: 1, Res: 'wp9', Coin: 25000, Atk: 400, Width: 110, Height: 100, Skin: 'jian', Act: 'jian' },
   { ID: 20, Name: '星渊巨剑', Type: 1, Res: 'wp10', Coin: 0, Exchange: ['18&8', '17&6'], Atk: 1000, Width: 130, Height: 120, Skin: 'luoxuanjian', Act: 'luoxuanjian' },
   { ID: 5, Name: '猎弓', Type: 2, Res: 'wp5', Coin: 350, Atk: 12, Width: 70, Height: 24, Skin: 'gong', Act: 'gong' },
   { ID: 6, Name: '连弩', Type: 2, Res: 'wp6', Coin: 1200, Atk: 28, Width: 70, Height: 24, Skin: 'nu', Act: 'nu' },

@@ -3,6 +3,7 @@ import { expect } from 'vitest';
 import { driver, input } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { SaveStore } from '#savedata/SaveStore';
+import { findDeadButton } from './findDeadButton.ts';
 
 /** Id of the finger that tests use by default. Any id works, except that of the mouse. */
 const FIRST_FINGER = 1;
@@ -16,13 +17,15 @@ export class OutOfReachError extends Error {}
 
 /**
  * Waits until an object can be pressed, then taps it: `click('ZuriDevoGameWnd/pauseBtn')`. Also checks that the game has
- * stored every change of its save by then.
+ * stored every change of its save by then, and that no visible button is without a function.
  */
 export function click(path: string): void {
   runUntilPressable(path);
+  expectAllButtonsToWork();
   press(path);
   driver.advance(TAP_DURATION_MS);
   liftFinger();
+  expectAllButtonsToWork();
   const { gameData } = GameData.inst;
   const storedText = SaveStore.inst.getData() ?? '{}';
   if (gameData)
@@ -30,6 +33,9 @@ export function click(path: string): void {
       playerProgress(JSON.stringify(gameData)),
     );
 }
+
+const expectAllButtonsToWork = () =>
+  expect(findDeadButton()?.name, 'button without a function').toBeUndefined();
 
 /**
  * Returns a save without the parts that change even if the player does nothing: the time, the rivals' scores, and the empty
@@ -47,7 +53,7 @@ function playerProgress(saveText: string): unknown {
 /** Clicks the first of these buttons that can be pressed in the front window. Returns false if there is none. */
 export function clickFirstAvailable(...names: readonly string[]): boolean {
   const window = driver.windows().at(-1);
-  const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.canBePressed);
+  const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.canBePressedSoon);
   if (path) click(path);
   return path !== undefined;
 }

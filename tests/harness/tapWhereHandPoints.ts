@@ -1,5 +1,5 @@
 import type { PointData } from 'pixi.js';
-import { stage } from '#engine';
+import { driver, input, STEP_MS, stage } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { tapAt } from './fingers.ts';
 import { visibleInFrontWindow } from './visibleInFrontWindow.ts';
@@ -18,6 +18,8 @@ function handTarget(): PointData | null {
 export function tapWhereHandPoints(durationMs = TAP_DURATION_MS): boolean {
   const target = handTarget();
   if (!target) return false;
+  // Right after a window has opened, players need a moment to see it.
+  while (input.isBlocked(target)) driver.advance(STEP_MS);
   tapAt(target, durationMs);
   return true;
 }

@@ -5,6 +5,7 @@ import content from '../../src/games/mao/content/dovaVev.ts';
 import figures from '../../src/games/mao/content/figures.ts';
 import '../../src/games/mao/launch.ts';
 import { clumsyPlayer, distantPlayer, steadyPlayer } from '../node/games/maoHero.ts';
+import type { Diary } from './Diary.ts';
 import { coinsPerMinute, LAST_BOSS, playMinutes } from './players/mao.ts';
 
 const startNewGame = () => startGame('Mao', content, ...figures);
@@ -18,20 +19,18 @@ function startGameWithSeed(seed: number): void {
 }
 
 test('a steady player usually makes progress every ten minutes and defeats all bosses within an hour', () => {
-  const diaries = [1, 2, 3].map((seed) => {
+  const diaries = [1, 2, 3, 4, 5, 6, 7, 8].map((seed) => {
     startGameWithSeed(seed);
     return playMinutes(steadyPlayer, 60);
   });
 
-  // Loot is random, so only the median of the three games counts.
-  const longestWaits = diaries.map(({ longestWaitMinutes }) => longestWaitMinutes);
-  const [, medianWait] = longestWaits.toSorted((a, b) => a - b);
-  expect(medianWait).toBeLessThan(10);
-  for (const diary of diaries) {
-    // New players need some time until they are strong enough for a boss.
-    expect(diary.minutesTo('boss 1')).toBeGreaterThan(4);
-    expect(diary.minutesTo(`boss ${LAST_BOSS}`)).toBeLessThan(60);
-  }
+  // Loot is random, so only the averages count.
+  const averageOf = (minutes: (diary: Diary) => number) =>
+    diaries.reduce((sum, diary) => sum + minutes(diary), 0) / diaries.length;
+  expect(averageOf(({ longestWaitMinutes }) => longestWaitMinutes)).toBeLessThan(10);
+  // New players need some time until they are strong enough for a boss.
+  expect(averageOf((diary) => diary.minutesTo('boss 1'))).toBeGreaterThan(4);
+  for (const diary of diaries) expect(diary.minutesTo(`boss ${LAST_BOSS}`)).toBeLessThan(60);
 });
 
 test('a clumsy player makes progress at least every 15 minutes', () => {

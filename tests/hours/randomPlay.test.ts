@@ -5,7 +5,8 @@ import type * as Scenarios from './randomPlay/scenarios.ts';
 import './randomPlay/GameSession.ts';
 
 // Players who press anything or waste everything play each game for three minutes of game time. Afterwards, a player who
-// plays sensibly must still make progress. All games together take five to ten minutes.
+// plays sensibly must still make progress. Another player taps everything twice, which must press nothing in windows that
+// have just opened. All games together take five to ten minutes.
 //
 // Many seeds for one game, ten minutes each:  SEEDS=1-40 MINUTES=10 npm run hours -- randomPlay -t 'Mao '
 // A failed test again:                        SEEDS=7 npm run hours -- randomPlay -t 'Mao works'
@@ -44,13 +45,22 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-// The scenarios throw an error if a game fails, or if the steady player at the end makes no progress.
+// The scenarios throw an error if a game fails, if the steady player at the end makes no progress, or if a double tap presses
+// something by accident.
 
 test.each(scenarios)(
   '%s works without errors, whatever a random player presses, seed %i',
   async (game, seed) => {
     const { playRandomly } = await loadFreshScenarios();
     playRandomly({ game, seed, minutes, content });
+  },
+);
+
+test.each(scenarios)(
+  '%s ignores the second half of a double tap in a window that has just opened, seed %i',
+  async (game, seed) => {
+    const { playWithDoubleTaps } = await loadFreshScenarios();
+    playWithDoubleTaps({ game, seed, minutes, content });
   },
 );
 

@@ -45,6 +45,7 @@ test.each(['ShopWnd/panel/row/buyBtn', 'ShopWnd/buyBtn', 'ShopWnd/m_panel/m_buyB
       height: 2 * 30,
       text: '',
       canBePressed: true,
+      canBePressedSoon: true,
     });
   },
 );

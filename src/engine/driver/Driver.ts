@@ -37,6 +37,8 @@ export interface FoundObject {
   readonly text: string;
   /** Whether a press on the centre of the object would reach it now. */
   readonly canBePressed: boolean;
+  /** Also true while presses there are ignored for a moment, because a window has just opened or closed. */
+  readonly canBePressedSoon: boolean;
 }
 
 export interface PerformanceStats {
@@ -193,7 +195,12 @@ export class Driver {
   }
 
   private describe(object: DisplayObject): FoundObject {
-    return { ...this.pageBoundsOf(object), text: object.text, canBePressed: canBePressed(object) };
+    return {
+      ...this.pageBoundsOf(object),
+      text: object.text,
+      canBePressed: canBePressed(object),
+      canBePressedSoon: isOnStage(object) && input.canPress(object),
+    };
   }
 
   /** Returns the smallest unrotated rectangle around an object, in pixels of the page. */
@@ -232,9 +239,11 @@ function runMeasuredStep(): void {
 }
 
 /** Whether a press on the centre of an object would reach it: it is touchable and nothing covers it. */
-function canBePressed(object: DisplayObject): boolean {
+const canBePressed = (object: DisplayObject) => isOnStage(object) && input.canTap(object);
+
+function isOnStage(object: DisplayObject): boolean {
   const { x, y } = object.middleIn(stage);
-  return stage.covers(x, y) && input.canPress(object);
+  return stage.covers(x, y);
 }
 
 function* withDescendants(object: DisplayObject): Generator<DisplayObject> {

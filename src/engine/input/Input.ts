@@ -1,5 +1,5 @@
 import type { PointData } from 'pixi.js';
-import { Point } from 'pixi.js';
+import { Point, Rectangle } from 'pixi.js';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 import { interfaceClock } from '../time/clocks.ts';
@@ -10,14 +10,28 @@ import { PointerEvent } from './PointerEvent.ts';
 
 export const MOUSE_ID = 0;
 
+/** A window may open this long after the press that has caused it, because its files load or an effect plays first. */
+const PRESS_MEMORY_MS = 1000;
+
 interface Press {
   /** The object on which the press started, and its ancestors. Empty if it was not touchable. */
   readonly pressedObjects: readonly DisplayObject[];
   readonly startPosition: PointData;
+  readonly startMs: number;
   /** The pressed objects that are still under the pointer. */
   objectsUnderPointer: readonly DisplayObject[];
   /** Whether releasing the pointer causes a click. False after a drag. */
   canClick: boolean;
+}
+
+/** Where a pointer is pressed or was released, and when the press began. */
+interface RecentPress {
+  readonly position: PointData;
+  readonly startMs: number;
+}
+
+interface EndedPress extends RecentPress {
+  readonly endMs: number;
 }
 
 /**
@@ -39,6 +53,10 @@ export class Input {
   /** The event that is being delivered, or null. */
   event: PointerEvent | null = null;
   private readonly presses = new Map<number, Press>();
+  /** The presses that have ended recently, the oldest first. */
+  private endedPresses: readonly EndedPress[] = [];
+  /** Areas in which new presses are ignored at the moment. */
+  private readonly blockedAreas = new Set<Rectangle>();
   private readonly touches = new Map<number, Touch>();
   private readonly keys = new Set<number>();
 
@@ -51,10 +69,11 @@ export class Input {
   /** Remembers a new press, before any object receives it. */
   private startPress(id: number, x: number, y: number): Press {
     this.recordPosition(id, x, y);
-    const pressedObjects = eventReceiversOf(objectUnderPointer(id, x, y));
+    const pressedObjects = this.isBlocked({ x, y }) ? [] : eventReceiversOf(objectUnderPointer(id, x, y));
     const press: Press = {
       pressedObjects,
       startPosition: { x, y },
+      startMs: interfaceClock.now,
       objectsUnderPointer: pressedObjects,
       canClick: true,
     };
@@ -87,10 +106,14 @@ export class Input {
 
   /** Forgets a press and sends 'pointerUp'. */
   private endPress(id: number): void {
+    const position = this.positionOf(id);
     this.touches.delete(id);
     const press = this.presses.get(id);
     this.presses.delete(id);
-    if (press) this.deliverPointerEvent('pointerUp', id, press.pressedObjects);
+    if (!press) return;
+    const endedPress = { position, startMs: press.startMs, endMs: interfaceClock.now };
+    this.endedPresses = [...this.endedPresses.filter(isRemembered), endedPress];
+    this.deliverPointerEvent('pointerUp', id, press.pressedObjects);
   }
 
   /** Whether this finger, or the mouse button, is pressed. */
@@ -104,16 +127,56 @@ export class Input {
     return topObject?.touchable === true && isPartOf(topObject, object);
   }
 
-  /** Whether a press on the centre of an object would reach it. */
+  /** Whether an object can be pressed, for example by its key, because nothing covers its centre. */
   canPress(object: DisplayObject): boolean {
     const { x, y } = object.middleIn(stage);
     return this.isTouchOn(object, { id: MOUSE_ID, x, y });
+  }
+
+  /** Like `canPress`, but false while fingers and the mouse are ignored there. */
+  canTap(object: DisplayObject): boolean {
+    return this.canPress(object) && !this.isBlocked(object.middleIn(stage));
+  }
+
+  /**
+   * Whether a click can follow when a pressed pointer is released. False after a drag, and if the press began before the
+   * object under it could be pressed.
+   */
+  canClick(id: number): boolean {
+    return this.presses.get(id)?.canClick === true;
   }
 
   /** Prevents the click when the pointer is released, because the press has become a drag. */
   cancelClick(id: number): void {
     const press = this.presses.get(id);
     if (press) press.canClick = false;
+  }
+
+  /** Returns all presses that are still held or that have ended in the last second. */
+  recentPresses(): RecentPress[] {
+    const heldPresses = [...this.presses].map(([id, { startMs }]) => ({
+      position: this.positionOf(id),
+      startMs,
+    }));
+    return [...heldPresses, ...this.endedPresses.filter(isRemembered)];
+  }
+
+  /**
+   * Ignores new presses in a square around a point for some time. Afterwards, presses that are still held reach the
+   * objects there, for example a joystick. Keys are not affected.
+   */
+  blockPressesAt({ x, y }: PointData, size: number, durationMs: number): void {
+    const area = new Rectangle(x - size / 2, y - size / 2, size, size);
+    this.blockedAreas.add(area);
+    interfaceClock.once(durationMs, area, () => {
+      this.blockedAreas.delete(area);
+      this.repeatHeldPressesOn(stage);
+    });
+  }
+
+  /** Whether new presses at this point are ignored at the moment. */
+  isBlocked({ x, y }: PointData): boolean {
+    return [...this.blockedAreas].some((area) => area.contains(x, y));
   }
 
   /**
@@ -130,7 +193,7 @@ export class Input {
 
   /** Ends a press and repeats it from its start to the current position, for the objects that are there now. */
   private repeatPress(id: number, start: PointData): void {
-    const { x: currentX, y: currentY } = this.touches.get(id) ?? this.pointer;
+    const { x: currentX, y: currentY } = this.positionOf(id);
     this.endPress(id);
     const press = this.startPress(id, start.x, start.y);
     // The player may have meant a window that covered these objects when the press began. Set before any listener runs,
@@ -186,6 +249,12 @@ export class Input {
     this.deliverPointerEvent('pointerMove', id, hoveredObjects);
   }
 
+  /** Returns a copy of the latest position of a finger or the mouse. */
+  private positionOf(id: number): PointData {
+    const { x, y } = this.touches.get(id) ?? this.pointer;
+    return { x, y };
+  }
+
   private recordPosition(id: number, x: number, y: number): void {
     this.pointer.set(x, y);
     if (id !== MOUSE_ID) this.touches.set(id, { id, x, y });
@@ -213,6 +282,8 @@ export class Input {
 }
 
 export const input = new Input();
+
+const isRemembered = ({ endMs }: EndedPress) => interfaceClock.now - endMs < PRESS_MEMORY_MS;
 
 /** Fingers may miss a small object slightly, the mouse must hit it. */
 const objectUnderPointer = (id: number, x: number, y: number) =>

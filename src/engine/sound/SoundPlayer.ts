@@ -89,7 +89,7 @@ export class SoundPlayer {
     const effect = this.createSound(url, loops);
     if (!this.canBeHeard(effect) || this.isDuplicateEffect(effect)) return;
     if (this.effects.size >= this.maxPlayingEffects) this.stopOldestEffect();
-    // Without a short effect to stop, there is no place for another one.
+    // If there was no short effect to stop, there is no room for another one.
     if (this.effects.size >= this.maxPlayingEffects) return;
     this.effects.add(effect);
     this.startWhenReady(effect);

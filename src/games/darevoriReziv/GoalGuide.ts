@@ -112,7 +112,7 @@ function savingGoalText(goal: ReturnType<typeof savingGoal>): string {
   if (!goal) return '最强的装备都齐了，城墙有你就守得住！';
   const { goods, scarcestPart } = goal;
   const { id, owned, needed } = scarcestPart;
-  if (!owned) return '走到城门，出去迎战';
+  if (!owned) return '出城迎战怪物';
   const currencyName = id === COINS_ID ? '金锭' : TableMgr.inst.sys_UiWorldWp.getData(id)?.Name;
   return `出城攒${currencyName}换${goods.Name} ${owned}/${needed}`;
 }

@@ -9,6 +9,7 @@ import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { trackSingleButton } from '#shell/controls/trackHeldButton';
 import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -65,7 +66,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     onPress(dashButton, 'L', () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
     const startCharging = () => EventBus.Send(EventNames.MVC_ATK_SKILL, [true]);
     const releaseCharge = () => EventBus.Send(EventNames.MVC_ATK_SKILL, [false]);
-    onPress(chargeButton, 'K', startCharging, releaseCharge);
+    trackSingleButton(chargeButton, { key: 'K', onPress: startCharging, onRelease: releaseCharge });
   }
 
   private connectSkillButtons(): void {

@@ -7,6 +7,7 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { trackSingleButton } from '#shell/controls/trackHeldButton';
 import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -82,12 +83,12 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     ui.m_paoBtn.addScript(new ButtonKey('J'));
     // These two react when they are pressed, not when they are released. Otherwise, pulling would feel slow.
     onPress(ui.m_shangBtn, 'J', () => this.angling.hookFish());
-    onPress(
-      ui.m_xianBtn,
-      'J',
-      () => this.angling.pressReelButton(),
-      () => this.angling.releaseReelButton(),
-    );
+    trackSingleButton(ui.m_xianBtn, {
+      key: 'J',
+      onPress: () => this.angling.holdReelButton(),
+      onNewPress: () => this.angling.pullFishByHand(),
+      onRelease: () => this.angling.releaseReelButton(),
+    });
   }
 
   protected override onShow(): void {

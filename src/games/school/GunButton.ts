@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { onPress } from '#shell/controls/onPress';
+import { trackSingleButton } from '#shell/controls/trackHeldButton';
 import type { Button } from '#toolkit';
 import { equippedOfType, pictureUrlOf } from './goods.ts';
 import { SchoolGoodsType } from './kinds.ts';
@@ -15,12 +15,11 @@ export class GunButton extends Script<Button> {
   }
 
   override awake(): void {
-    onPress(
-      this.owner,
-      'J',
-      () => this.startShooting(),
-      () => this.stopShooting(),
-    );
+    trackSingleButton(this.owner, {
+      key: 'J',
+      onPress: () => this.startShooting(),
+      onRelease: () => this.stopShooting(),
+    });
     EventBus.On(EventNames.MVC_EQUIP, this, this.showGun);
     this.showGun(GameData.inst.SchoolGun);
   }

@@ -5,6 +5,7 @@ import type { Stack } from '#savedata/stacks';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SIDEWAYS_KEYS } from '#shell/controls/keys';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { blockTouchedSpot } from '#shell/window/blockTouchedSpot';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GunButton } from './GunButton.ts';
@@ -123,6 +124,8 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
         return;
     }
     SoundMgr.instance.playSound('School/door');
+    // The same button leads back, so a double tap would use the door twice.
+    blockTouchedSpot();
   }
 
   private openContainer(goods: Stack[]): void {

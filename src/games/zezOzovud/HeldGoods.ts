@@ -5,7 +5,7 @@ import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
-import { onPress } from '#shell/controls/onPress';
+import { trackSingleButton } from '#shell/controls/trackHeldButton';
 import { setUpBagList } from './bag/setUpBagList.ts';
 import { goodsOf, pictureOf } from './goods.ts';
 import type { HUD } from './ui/ZezOzovud.gen.ts';
@@ -20,7 +20,12 @@ export class HeldGoods extends Script<HUD> {
 
   override awake(): void {
     const { m_atkBtn, m_bagList } = this.owner;
-    onPress(m_atkBtn, 'J', () => this.useHeldGoods(), stopAttacking);
+    trackSingleButton(m_atkBtn, {
+      key: 'J',
+      onPress: () => this.attackWithWeapon(),
+      onNewPress: () => this.eatOrPlacePet(),
+      onRelease: stopAttacking,
+    });
     setUpBagList(m_bagList.m_bagList, holdInHand, (stack) => stack === this.heldStack);
     EventBus.On(EventNames.MVC_USE_PROP, this, this.onHandChange);
     EventBus.On(EventNames.MVC_BAG_CHANGE, this, this.onBagChange);
@@ -48,11 +53,14 @@ export class HeldGoods extends Script<HUD> {
     this.owner.m_bagList.m_bagList.count = GameData.inst.getBag().length;
   }
 
-  private useHeldGoods(): void {
+  private attackWithWeapon(): void {
+    if (this.heldStack?.type === GodGoodsType.WP) EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [true]);
+  }
+
+  private eatOrPlacePet(): void {
     const { heldStack } = this;
-    if (heldStack?.type === GodGoodsType.WP) EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [true]);
-    else if (heldStack?.type === GodGoodsType.Food) this.eat(heldStack.id);
-    else if (heldStack) this.placePet(heldStack.id);
+    if (heldStack?.type === GodGoodsType.Food) this.eat(heldStack.id);
+    if (heldStack?.type === GodGoodsType.Pet) this.placePet(heldStack.id);
   }
 
   private eat(foodId: number): void {

@@ -102,7 +102,7 @@ test.each([
   expect(banner.style).toMatchObject({ left: (1280 - size.width) / 2, top: 720 - size.height });
 });
 
-test('the game changes its size when banners begin or end, but not when one replaces another', async () => {
+test('the game changes its size when banners appear or disappear, but not when one replaces another', async () => {
   startOnPlatform({ wx: runtime, adConfig: { banner: ['banner'] } });
   const reservedHeights: number[] = [];
   bannerSpace.onResize = () => reservedHeights.push(bannerSpace.height);

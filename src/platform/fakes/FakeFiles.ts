@@ -55,7 +55,7 @@ export class FakeFiles implements FileRuntime {
   readonly downloadedUrls: string[] = [];
   latestDownload: FakeDownload | null = null;
   canUnzip = true;
-  /** Duration of a download on the interface clock. If it is infinite, there is no progress either. */
+  /** Duration of a download on the interface clock. An endless download makes no progress. */
   downloadMs = 0;
   /** Whether a download can have its own time limit, instead of the one in `game.json`. */
   knowsTimeout = true;

@@ -18,7 +18,7 @@ import { ZipPackLoader } from './ZipPackLoader.ts';
 
 const SERVER_URL = 'https://cdn.test';
 const MAIN_PACK = '';
-/** Instead of the folder of a pack, if it can't be used. */
+/** Replaces the folder of a pack that can't be used. */
 const NO_FOLDER = '';
 const HOUR_SECONDS = 3600;
 let folder: string;

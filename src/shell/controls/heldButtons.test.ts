@@ -3,6 +3,7 @@ import { DisplayObject, gameClock, input, runFor, runStep, stage } from '#engine
 import { Button } from '#toolkit';
 import { attackWhileHeld } from './attackWhileHeld.ts';
 import { ButtonKey } from './ButtonKey.ts';
+import { onPress } from './onPress.ts';
 import { repeatWhileHeld } from './repeatWhileHeld.ts';
 import { trackHeldButton } from './trackHeldButton.ts';
 
@@ -185,6 +186,45 @@ test.each(pointers)(
   },
 );
 
+test.each(pointers)(
+  'onPress() ignores a $by that is already down when a window closes or the button appears',
+  ({ press, release }) => {
+    const button = addTouchArea(0, 100);
+    const jump = vi.fn();
+    onPress(button, 'J', jump);
+    runStep();
+
+    press();
+    expect(jump).toHaveBeenCalledTimes(1);
+    const firstWindow = coverScreen();
+    runStep();
+    firstWindow.dispose();
+    runStep();
+    expect(jump, 'after a window that has opened during the press').toHaveBeenCalledTimes(1);
+
+    release();
+    const secondWindow = coverScreen();
+    runStep();
+    press();
+    secondWindow.dispose();
+    input.repeatHeldPressesOn(stage);
+    runStep();
+    expect(jump, 'after a window that was open before the press').toHaveBeenCalledTimes(1);
+
+    release();
+    button.visible = false;
+    runStep();
+    press();
+    button.visible = true;
+    runStep();
+    expect(jump, 'when the button has appeared').toHaveBeenCalledTimes(1);
+
+    release();
+    press();
+    expect(jump, 'at a new press').toHaveBeenCalledTimes(2);
+  },
+);
+
 /** Presses the key of a button after a change, and returns how often this has clicked the button. */
 function countClicksAfter(change: (button: DisplayObject) => unknown): number {
   const page = stage.addChild(new DisplayObject());
@@ -199,8 +239,12 @@ function countClicksAfter(change: (button: DisplayObject) => unknown): number {
   return onClick.mock.calls.length;
 }
 
-test('the key of a button clicks it once', () => {
-  expect(countClicksAfter(() => {})).toBe(1);
+test('the key of a button clicks it once, even while touches on the button are ignored', () => {
+  const blockMs = 100;
+
+  expect(countClicksAfter((button) => input.blockPressesAt(button.middleIn(stage), 100, blockMs))).toBe(1);
+
+  runFor(blockMs);
 });
 
 test.each<[situation: string, change: (button: DisplayObject) => unknown]>([

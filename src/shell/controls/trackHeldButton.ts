@@ -3,6 +3,7 @@ import { input, Script } from '#engine';
 import { Button } from '#toolkit';
 import { showKey } from './keyCaps.ts';
 import { keyCodeOf } from './keys.ts';
+import { NewPressDetector } from './NewPressDetector.ts';
 
 /** A button and the key that also holds it. */
 export type ButtonWithKey = readonly [button: DisplayObject, key?: string | undefined];
@@ -28,7 +29,10 @@ export function trackHeldButton(
 interface SingleButtonOptions {
   /** A key that also holds the button. */
   readonly key?: string;
-  readonly onPress: () => void;
+  /** Also called if the finger or key was already down when a window closed or the button appeared. For attacks. */
+  readonly onPress?: () => void;
+  /** Only called for presses that begin while the button can be pressed. */
+  readonly onNewPress?: () => void;
   /** Called in every step while the button is held. */
   readonly onHold?: () => void;
   readonly onRelease?: () => void;
@@ -37,12 +41,19 @@ interface SingleButtonOptions {
 /** Like `trackHeldButton`, but for a single button. */
 export function trackSingleButton(
   button: DisplayObject,
-  { key, onPress, onHold, onRelease }: SingleButtonOptions,
+  { key, onPress, onNewPress, onHold, onRelease }: SingleButtonOptions,
 ): void {
+  // Added first, so that it receives each press before `trackHeldButton` does.
+  const detector = onNewPress && button.addScript(new NewPressDetector(key));
   const onUpdate: HeldButtonListener = (heldButton, previouslyHeld) => {
-    if (heldButton === null) onRelease?.();
-    else if (previouslyHeld === null) onPress();
-    else onHold?.();
+    if (heldButton === null) {
+      onRelease?.();
+    } else if (previouslyHeld === null) {
+      onPress?.();
+      if (detector?.isNewPress) onNewPress?.();
+    } else {
+      onHold?.();
+    }
   };
   trackHeldButton([[button, key]], onUpdate);
 }

@@ -91,7 +91,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     view.m_TouchGold.visible = hasGoldHuntCard;
   }
 
-  /** On slow networks, the code that allows games and ads arrives after the launcher has opened. */
+  /** The ad-type code decides which games and ads are shown. On slow networks, it arrives after the launcher has opened. */
   private onAdTypeCodeChanged(): void {
     this.hideForbiddenGames();
     PlatMgr.AdSdk.showLoopBanner();

@@ -60,7 +60,7 @@ export class PathPointer extends Script {
     this.closeGoal = this.pointsDownAtCloseGoals ? this.findCloseGoal(goals, waypoint) : null;
   }
 
-  /** If no wall is in the way, the next waypoint is already in the goal. */
+  /** Returns the goal that the player can reach in a straight line, because the next waypoint is inside it. */
   private findCloseGoal(goals: readonly Rectangle[], { x, y }: PointData): Rectangle | null {
     const isClose = Math.hypot(x - this.player.x, y - this.player.y) < this.distancePx;
     return (isClose && goals.find((goal) => goal.contains(x, y))) || null;

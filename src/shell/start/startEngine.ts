@@ -25,7 +25,7 @@ export async function startEngine(): Promise<void> {
   );
 }
 
-/** Adapts the size of the stage when banners begin or end. */
+/** Adapts the size of the stage when banners appear or disappear. */
 function leaveRoomForBanners(screen: Screen): void {
   bannerSpace.onResize = () => screen.updateAndDraw();
 }

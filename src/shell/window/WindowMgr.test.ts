@@ -85,6 +85,11 @@ class SelfReopening extends TestWnd {
     this.uiOpenData = null;
   }
 }
+class WithoutEffect extends BaseWindow<View> {
+  constructor() {
+    super(View, { showEffect: false });
+  }
+}
 class FullWindow extends TestWnd {
   constructor() {
     super();
@@ -144,7 +149,11 @@ beforeEach(() => {
   log = [];
 });
 
-afterEach(() => windows.clearAll());
+afterEach(() => {
+  windows.clearAll();
+  // After this time, presses no longer affect the next window that opens.
+  runFor(1500);
+});
 
 test('opening a closed window reuses it with new data', () => {
   const window = windows.openWindow(PopUp, 'one');
@@ -372,6 +381,53 @@ test('closing a covering window shows the window below, and closes the pop-ups a
   expect(windows.openList).toEqual([windowBelow]);
 });
 
+const tap = (x: number, y: number) => {
+  input.down(1, x, y);
+  input.up(1, x, y);
+};
+
+/** Opens a window without an effect, and returns its list of pointer events, which grows. */
+function openAndRecordEvents(): readonly string[] {
+  const { view } = windows.openWindow(WithoutEffect);
+  const receivedEvents: string[] = [];
+  for (const type of ['pointerDown', 'click'] as const)
+    view.listen(type, null, () => receivedEvents.push(type));
+  return receivedEvents;
+}
+
+test.each([0, 700])(
+  'a window that opens %i ms after a tap ignores the second half of a double tap, but no other presses',
+  (openingDelayMs) => {
+    const [x, y] = [stage.width / 2, stage.height / 2];
+    const farAwayX = x + 80;
+    tap(x, y);
+    runFor(openingDelayMs);
+    const receivedEvents = openAndRecordEvents();
+
+    runFor(200);
+    tap(x + 10, y);
+    expect(receivedEvents, 'at the same spot').toEqual([]);
+    tap(farAwayX, y);
+    expect(receivedEvents, 'elsewhere').toEqual(['pointerDown', 'click']);
+
+    runFor(300);
+    tap(x, y);
+    expect(receivedEvents, 'half a second after the window has opened').toHaveLength(4);
+  },
+);
+
+test('a finger that was down when a window opened can hold a joystick there', () => {
+  const [x, y] = [stage.width / 2, stage.height / 2];
+  tap(x, y);
+  const receivedEvents = openAndRecordEvents();
+
+  input.down(1, x, y);
+  runFor(500);
+
+  expect(receivedEvents).toEqual(['pointerDown']);
+  input.up(1, x, y);
+});
+
 /** Opens a full-screen window and closes another one above it. Returns the lower one's list of pointer events, which grows. */
 function revealWindow(): readonly string[] {
   const { view } = windows.openWindow(FullWindow);
@@ -390,8 +446,7 @@ test('a full-screen window ignores taps right after the window above it has clos
 
   // For example, the second half of an accidental double press.
   runFor(DOUBLE_PRESS_MS / 2);
-  input.down(1, 640, 360);
-  input.up(1, 640, 360);
+  tap(640, 360);
   runFor(DOUBLE_PRESS_MS);
 
   expect(receivedEvents).toEqual([]);

@@ -3,7 +3,7 @@ import { Tips } from '#core/Tips';
 import { Handler, input, interfaceClock } from '#engine';
 import { DOUBLE_PRESS_MS } from '../controls/isDoublePress.ts';
 import type { BaseWindow } from './BaseWindow.ts';
-import { blockTouchedSpot } from './blockTouchedSpot.ts';
+import { blockRecentlyTouchedSpots, blockTouchedSpot } from './blockTouchedSpot.ts';
 import { WindowFiles } from './WindowFiles.ts';
 
 export type WindowClass<Window extends BaseWindow> = new () => Window;
@@ -121,6 +121,8 @@ export class WindowMgr {
     // A window that was kept for reuse already has its view.
     if (window.initialized) window.addParent();
     else this.createWindow(window);
+    // The second half of an accidental double press must not hit the new window.
+    blockRecentlyTouchedSpots();
   }
 
   /** Opens the previous full scene again. Returns false if there is none. */

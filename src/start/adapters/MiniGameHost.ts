@@ -1,6 +1,6 @@
 import type { MiniGameRuntime, RequestCallbacks, SystemInfo } from '#platform/runtime/MiniGameRuntime';
 
-/** Part of the system information. */
+/** Size of the window, as the runtime reports it. */
 export interface HostScreen {
   readonly windowWidth?: number;
   readonly windowHeight?: number;

@@ -5,7 +5,7 @@ export function openScreenCanvas(host: MiniGameHost): HTMLCanvasElement {
   return findPageCanvas() ?? createCanvas(host);
 }
 
-/** Creates a canvas. It is off-screen after `openScreenCanvas`. */
+/** Creates an off-screen canvas. Call `openScreenCanvas` first, because the first canvas of a runtime is the screen. */
 export function createCanvas(host: MiniGameHost): HTMLCanvasElement {
   const isPageUsed = findPageCanvas() !== null;
   return host.createCanvas && !isPageUsed ? host.createCanvas() : document.createElement('canvas');

@@ -1,4 +1,4 @@
-/** Defines members of an object, also in place of those that ignore an assignment. Members that can't change stay. */
+/** Defines members of an object, even if they are read-only. Members that can't be redefined stay as they are. */
 export function defineMembers(object: object, values: Readonly<Record<string, unknown>>): void {
   for (const [name, value] of Object.entries(values))
     Reflect.defineProperty(object, name, { value, configurable: true, writable: true });

@@ -62,7 +62,7 @@ function updateWindowSize(host: MiniGameHost, newSize?: HostScreen): void {
 
 function defineDocument(): void {
   defineMissingGlobals({ document: { getElementById: () => null, addEventListener() {} } });
-  // If this class exists, the drawing library asks the body whether it contains the canvas.
+  // If `HTMLCanvasElement` exists, the drawing library asks the body whether it contains the canvas.
   const canAnswer = typeof document.body?.contains === 'function';
   if (!canAnswer) defineGlobals({ HTMLCanvasElement: undefined });
 }

@@ -18,6 +18,7 @@ import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
 import { fishName } from '../../../src/games/rirUzav/requirements.ts';
 import { Angling } from '../../../src/games/rirUzav/shore/Angling.ts';
 import { Player, SkillItem } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
+import { ALL_QUALITIES_PAGE } from '../../../src/games/rirUzav/windows/bag/entries.ts';
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
 import { RirUzavSellWindow } from '../../../src/games/rirUzav/windows/RirUzavSellWindow.ts';
 import { playFor } from '../Diary.ts';
@@ -85,9 +86,11 @@ const bagButtons = {
 } as const satisfies Record<BagAction['kind'], readonly string[]>;
 
 function actInBag({ kind, id }: BagAction): void {
-  const { m_list, m_dfComp } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
+  const { m_list, m_clComp, m_dfComp } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
   const [tab, button] = bagButtons[kind];
   click(`${BAG}/${tab}`);
+  // The filter may hide the item.
+  m_clComp.m_cl.selectedIndex = ALL_QUALITIES_PAGE;
   if (kind === 'learn') m_dfComp.m_df.selectedIndex = TableMgr.inst.sys_RirUzavSkill.getData(id)!.type - 1;
   const index = m_list.rows.findIndex(({ data }) => data === id);
   m_list.scrollTo(index);

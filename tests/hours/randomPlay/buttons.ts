@@ -5,11 +5,11 @@ import { visibleInFrontWindow } from '#tests/harness/visibleInFrontWindow';
 
 const TAP_DURATION_MS = 50;
 
+export const isButton = ({ minTouchSize, onClick }: DisplayObject) => minTouchSize > 0 || onClick !== null;
+
 /** Returns all objects in the front window that can be pressed now and that react to it. */
 export function buttonsInReach(): DisplayObject[] {
-  return [...visibleInFrontWindow()].filter(
-    (object) => (object.minTouchSize > 0 || object.onClick) && input.canPress(object),
-  );
+  return [...visibleInFrontWindow()].filter((object) => isButton(object) && input.canTap(object));
 }
 
 export const tap = (button: DisplayObject) => tapAt(button.middleIn(stage), TAP_DURATION_MS);

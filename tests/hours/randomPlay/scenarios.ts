@@ -3,6 +3,7 @@ import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import type { ServedContent } from '#tests/harness/servePackages';
 import { playerStorage } from '#tests/harness/startGame';
 import { actCarelessly } from './actCarelessly.ts';
+import { DoubleTaps } from './DoubleTaps.ts';
 import { GameSession } from './GameSession.ts';
 import { ProgressDetector } from './ProgressDetector.ts';
 import { RandomPlayer } from './RandomPlayer.ts';
@@ -73,6 +74,19 @@ export function playRandomly(scenario: Scenario): void {
   endVideosAtOnce(1);
   playUntilProgress(session, scenario);
   session.goHome();
+}
+
+/** A random player taps everything twice by accident. The second taps must press nothing in windows that have just opened. */
+export function playWithDoubleTaps(scenario: Scenario): void {
+  const session = new GameSession(scenario);
+  endVideosAtOnce(1);
+  const { accidentalPresses } = new DoubleTaps(() => !session.isInLauncher);
+  const randomPlayer = new RandomPlayer(scenario.game);
+  play(session, scenario, scenario.minutes, () => randomPlayer.act());
+  if (accidentalPresses.size)
+    throw new Error(
+      `Double taps have pressed ${[...accidentalPresses].join(', ')} in windows that had just opened`,
+    );
 }
 
 /** A careless player plays, then a steady player must make progress. Returns what the careless player had stored. */

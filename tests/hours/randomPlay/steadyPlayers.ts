@@ -5,6 +5,7 @@ import { Hero } from '../../node/games/duVuHero.ts';
 import { steadyPlayer as raider } from '../../node/games/maoHero.ts';
 import { steady as runner } from '../../node/games/rivivuZivoHero.ts';
 import { steadyPlayer as flyer, playChase } from '../../node/games/zadurivHero.ts';
+import * as zuriDevo from '../../node/games/zuriDevoHero.ts';
 import * as cardBattle from '../players/cardBattle.ts';
 import * as chineseFishing from '../players/chineseFishing.ts';
 import * as darevoriReziv from '../players/darevoriReziv.ts';
@@ -20,7 +21,6 @@ import * as school from '../players/school.ts';
 import * as vaviVivo from '../players/vaviVivo.ts';
 import * as villagerDuel from '../players/villagerDuel.ts';
 import * as zavIrov from '../players/zavIrov.ts';
-import * as zuriDevo from '../players/zuriDevo.ts';
 import { followHints } from './followHints.ts';
 import { findHero } from './hero.ts';
 
@@ -82,7 +82,7 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
   Zorerav: () => runAndJump,
   ZoreravMeat: () => runAndJump,
   ZuriDevo: () => {
-    const player = new zuriDevo.Player(zuriDevo.steady);
+    const player = new zuriDevo.Hero(zuriDevo.steady);
     return () => player.actOnce();
   },
 };

@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { input, MOUSE_ID, runFor, stage } from '#engine';
+import { driver, input, MOUSE_ID, runFor, stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, liftFinger, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -417,6 +417,19 @@ test.each([
   expect(bottom).toBeLessThanOrEqual(clearButton.y);
 });
 
+test('the player can slide the menu out and in again', () => {
+  const { m_menu: menu } = lab().m_gameUI;
+  const { x: openX } = menu;
+
+  click(`${LAB}/menu/outBtn`);
+  runFor(1000);
+  expect(menu.x).toBeGreaterThan(openX);
+
+  click(`${LAB}/menu/inBtn`);
+  runFor(1000);
+  expect(menu.x).toBe(openX);
+});
+
 test('lab items move together out of the way of the menu when the game window gets narrower', () => {
   stage.fit(1480, 720);
   startLesson(Lesson.DustExplosion);
@@ -550,6 +563,15 @@ test('flour explodes when the player blows it at a burning candle, and a new exp
   click('ChemistryFailWindow/newBtn');
   expect(hasExploded()).toBe(false);
   expect(labItems()).toEqual([]);
+});
+
+test('the player can leave the lab after an explosion', () => {
+  causeDustExplosion();
+
+  click('ChemistryFailWindow/homeBtn');
+  runFor(500);
+
+  expect(driver.windows()).toEqual([]);
 });
 
 test('a match does not disappear under the menu after lighting a candle', () => {

@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { input, loader, runFor, STEP_MS } from '#engine';
+import { driver, input, loader, runFor, STEP_MS } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
@@ -26,7 +26,6 @@ import type { UwMonsterScript } from '../../../src/games/darevoriReziv/scene/UwM
 import '../../../src/games/darevoriReziv/launch.ts';
 import { ShopItem } from '../../../src/games/darevoriReziv/ui/GameDarevoriReziv.gen.ts';
 import { BagWnd } from '../../../src/games/darevoriReziv/windows/BagWnd.ts';
-import { UwAddCoinWnd } from '../../../src/games/darevoriReziv/windows/UwAddCoinWnd.ts';
 import { UwItemInfoWnd } from '../../../src/games/darevoriReziv/windows/UwItemInfoWnd.ts';
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
 import { UwRewardWnd } from '../../../src/games/darevoriReziv/windows/UwRewardWnd.ts';
@@ -630,6 +629,17 @@ describe('in the shop', () => {
     expect(save.UIWordCoin).toBe(0);
   });
 
+  test('the player can buy a bow and leave the shop', () => {
+    const bow = sys_UiWorldWp.getData(5)!;
+    save.UIWordCoin = bow.Coin;
+
+    buy('ycBtn', bow.Name);
+    click('UwShopWnd/closeBtn');
+
+    expect(save.bagHasNum(bow.ID)).toBe(1);
+    expect(driver.windows()).toEqual(['DarevoriRezivGameWnd']);
+  });
+
   test('the player can buy armour only with all materials', () => {
     const boneArmour = sys_UiWorldWp.getData(11)!;
     const [neededBones, neededTeeth] = boneArmour.Exchange!.map(countIn) as [number, number];
@@ -649,12 +659,15 @@ describe('in the shop', () => {
   });
 });
 
-test('the player gets coins for watching a video', () => {
+test('the player gets coins for watching a video, but not for closing the offer', () => {
   endVideosAtOnce();
-  windows.openWindow(UwAddCoinWnd);
 
+  click('DarevoriRezivGameWnd/gameUI/coin');
+  click('UwAddCoinWnd/closeBtn');
+  expect(save.UIWordCoin).toBe(0);
+
+  click('DarevoriRezivGameWnd/gameUI/coin');
   click('UwAddCoinWnd/videoBtn');
-
   expect(save.UIWordCoin).toBe(COIN_VIDEO);
 });
 
@@ -699,5 +712,15 @@ describe('in the bag', () => {
     expect(save.bagHasNum(TOOTH)).toBe(0);
     expect(save.bagHasNum(woodenSword.ID)).toBe(1);
     expect(save.bagHasNum(armour.ID)).toBe(1);
+  });
+
+  test('the player can close an item and then the bag', () => {
+    selectItem(TOOTH);
+
+    click('UwItemInfoWnd/closeBtn');
+    click('BagWnd/closeBtn');
+    runFor(500);
+
+    expect(driver.windows()).toEqual(['DarevoriRezivGameWnd']);
   });
 });

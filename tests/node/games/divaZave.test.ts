@@ -246,7 +246,7 @@ describe('diving', () => {
     expect(save().getBaitNum(FIRST_SEA)).toBe(baitBefore - 1);
   });
 
-  test('after a straight dive, the catch list shows a depth of almost the whole line', () => {
+  test('after a dive straight down, the catch list shows almost the length of the line as the depth', () => {
     diveWithoutFish();
     catchFish(ICEFISH);
     runUntilHookIsBack();
@@ -615,6 +615,7 @@ describe('animals and monsters at the boat', () => {
     click('DivaZaveCleanResultWindow/exitBtn');
 
     expect(coins()).toBe(coinsBefore + reward);
+    expect(ui().m_coin.text).toBe(`${coins()}`);
   });
 });
 
@@ -776,7 +777,7 @@ test.each([
   expect(save().getBaitNum(FIRST_SEA)).toBe(expected);
 });
 
-test('the player has full bait if the save has a damaged time of the last recovery', () => {
+test('the player has full bait if the saved time of the last recovery is damaged', () => {
   save().setBaitNum(FIRST_SEA, 3);
   save().RecoverBaitTime = Number.NaN;
 

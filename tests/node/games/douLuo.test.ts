@@ -145,6 +145,7 @@ test('a killed monster leaves coins, and a soul that makes the player stronger',
   const { Hp, Atk, Hun: soulPower } = slimeSoul;
   expect(GameData.inst.DlRoleSX).toEqual({ Hp: FIRST_HP + Hp, ATK: FIRST_ATK + Atk, HL: soulPower });
   expect(hpBar().max).toBe(FIRST_HP + Hp);
+  expect(ui().m_power.text).toBe(`${soulPower}`);
   expect(ui().m_atkBtn.icon).toBe(pictureUrl('emptyHand'));
 });
 

@@ -590,6 +590,15 @@ describe('two players', () => {
     expect(damages.at(-1)).toBe(FIRST_ATK + woodenSword.Atk);
   });
 
+  test('a player can place a tree with the button in their half of the screen', () => {
+    GameData.inst.addHjmwDbBagItem(SECOND_PLAYER, TREE, 1);
+    clickInBag(TREE, SECOND_PLAYER);
+
+    click('GameDbWnd/gameUI2/toolBtn');
+
+    expect(GameData.inst.getHjmwDbBagItemNum(SECOND_PLAYER, TREE)).toBe(0);
+  });
+
   test("a monster at a player's position is drawn beside the player in this player's half of the screen", () => {
     const { m_game1: firstHalf, m_game2: secondHalf } = duoView();
     const [firstPlayer, secondPlayer] = playersOn(firstHalf);

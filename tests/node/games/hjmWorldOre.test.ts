@@ -132,7 +132,7 @@ test('a hint counts the mined ore for the next weapon, or sends the player home 
   expect(currentHint()).toBe('挖到矿底了！带着矿石回家结算');
 });
 
-test('a player with enough ore of many kinds is sent to the mine from which they bring home the most kinds', () => {
+test('a player who has dug many kinds of ore is sent to the mine from which they can bring home the most kinds', () => {
   const mineOres = (...ids: readonly number[]) => {
     GameData.inst.HjmMiningBag = ids.map((id) => ({ type: 1, id, num: MAX_KEPT_PER_KIND }));
   };

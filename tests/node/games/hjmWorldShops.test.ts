@@ -261,7 +261,7 @@ describe('two players', () => {
     openWorldForTwo();
   });
 
-  test('the split-screen shop scrolls to the recommended weapon', () => {
+  test('the split-screen shop scrolls to the recommended weapon, which the player can buy', () => {
     const firstPlayer = duoBelongings(0);
     // A player without experience would be told to fell a tree.
     firstPlayer.exp = 1;
@@ -273,6 +273,14 @@ describe('two players', () => {
 
     // The hand is visible only if its target is.
     expect(driver.find('GameDbWnd/gameUI1/shopWnd/hand')).not.toBeNull();
+
+    const { length: itemCount } = firstPlayer.bag;
+    // The first tap selects the weapon.
+    for (let i = 0; i < 2; i++) {
+      tapWhereHandPoints();
+      runFor(500);
+    }
+    expect(firstPlayer.bag).toHaveLength(itemCount + 1);
   });
 
   test('two players share their coins, but not their materials', () => {

@@ -236,6 +236,13 @@ test('each button of the home window opens the right window', () => {
   }
 });
 
+test('the player can start a raid on a boss from the list of bosses', () => {
+  click('MaoHomeWnd/bossBtn');
+  click('MaoBossSelectWindow/list/BossItem');
+
+  expect(windowNames().at(-1)).toBe('MaoStartWindow');
+});
+
 test('buttons in the home window open other games', () => {
   const gamesByButton = { fishBtn: 'launchRirUzav', godWpBtn: 'launchZezOzovud', moreGBtn: 'openGameList' };
   const openedGames: string[] = [];

@@ -72,7 +72,7 @@ test('the player can pay for a reward box, and watch videos to upgrade it to the
   });
 });
 
-test('a double tap on the price finds a reward box, but leaves it closed', () => {
+test('a double tap on the price buys a reward box, but does not open it', () => {
   game().CoinMao = MaoConst.KanTanCoin;
   const { m_c1: boxState, m_ktBtn } = open(MaoBoxWindow).view;
   runUntilPressable('MaoBoxWindow/ktBtn');

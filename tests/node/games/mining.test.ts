@@ -140,6 +140,13 @@ test('a pickaxe from the shop goes into the bag, where the player can equip it',
   expect(GameData.inst.MiningTool).toBe(STONE_PICKAXE);
 });
 
+test('the player can open and close the bag', () => {
+  click('MiningGameWnd/bagBtn');
+  click('MiningShopWindow/shop/closeBtn');
+
+  expect(driver.windows()).toEqual(['MiningGameWnd']);
+});
+
 test('ore is not sold when the player closes the offer, but can be sold later', () => {
   const soilAndCoins = () => ({ soil: countInBag(Ore, SOIL), coins: GameData.inst.MiningCoin });
   GameData.inst.addMiningBag(Ore, SOIL, 10);

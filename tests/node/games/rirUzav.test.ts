@@ -207,6 +207,20 @@ test.each(fishOnSameVisit)(
   },
 );
 
+test('the key that hooks a fish pulls it only when it is pressed again', () => {
+  const damage = pullDamage(bambooRod.Atk);
+  walkToWater();
+  throwLine();
+  runUntilState(FishingState.Bite);
+  const lostHp = () => fishHpBar().max - fishHpBar().value;
+
+  holdKeys(200, KEY_J);
+  expect(lostHp()).toBe(damage);
+
+  holdKeys(200, KEY_J);
+  expect(lostHp()).toBe(2 * damage);
+});
+
 test.each(fishOnSameVisit)('the player cannot walk while the $fish fish is hooked', ({ prepare }) => {
   prepare();
   hookFish();
@@ -332,6 +346,17 @@ test('a defeated fish counts as caught even if the page reloads before it is on 
 
   expect(fishCountInBag()).toBe(NEW_PLAYER.grassCarps + 1);
   expect(save().RirUzavExp).toBe(1);
+});
+
+test('the player can pull the line in before a fish bites', () => {
+  walkToWater();
+  throwLine();
+
+  click(`${GAME_UI}/shouBtn`);
+  runFor(2 * BITE_DELAY_MS);
+
+  expect(fishingState()).toBe(FishingState.Ready);
+  runUntilPressable(`${GAME_UI}/paoBtn`);
 });
 
 test('after ten catches on the same map, only rare fish bite', () => {

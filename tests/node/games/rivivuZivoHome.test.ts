@@ -15,6 +15,7 @@ import {
 } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { dangerLevelOf } from '../../../src/games/rivivuZivo/home/danger.ts';
+import { RivivuZivoSkinExchangeWnd } from '../../../src/games/rivivuZivo/home/ExchangeWnd.ts';
 import { RivivuZivoItemType } from '../../../src/games/rivivuZivo/kinds.ts';
 import type { SavedPlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import { duoPlayer, singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
@@ -362,6 +363,20 @@ test('the danger rating of a map assumes that the player uses the recommended we
 
   // The trident is a melee weapon, like the sword, and more than twice as strong.
   expect(dangerWithBag([trident])).toBe('easy');
+});
+
+test('the player can look at both special skins that the home screen offers', () => {
+  startGame('RivivuZivo', content);
+  click('RivivuZivoModeSelectWnd/oneBtn');
+  click('RivivuZivoHomeWnd/skinBtn1');
+  const shownSkin = () => WindowMgr.Instance.getOpenWindow(RivivuZivoSkinExchangeWnd)!.view.m_icon2.icon;
+  const firstSkin = shownSkin();
+
+  click('RivivuZivoSkinExchangeWnd/rightBtn');
+  expect(shownSkin()).not.toBe(firstSkin);
+
+  click('RivivuZivoSkinExchangeWnd/leftBtn');
+  expect(shownSkin()).toBe(firstSkin);
 });
 
 test('the button for the other player shows a badge when that player can sell something', () => {

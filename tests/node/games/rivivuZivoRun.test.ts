@@ -491,7 +491,7 @@ describe('two players', () => {
     for (const map of maps) expect(map.childrenOf(Enemy)).toHaveLength(ENEMY_COUNT - 1);
   });
 
-  test('only one player gets the box when both open it at the same time', () => {
+  test('only one player gets the box when both open it at the same time, and can close it again', () => {
     const { huds, maps } = startDuoRun();
     const box = maps[0].childrenNamedLike('mbx')[0]!.boundsInParent();
     for (const player of maps[0].childrenOf(Player)) player.moveTo(box.x + 30, box.bottom - 10);
@@ -504,6 +504,9 @@ describe('two players', () => {
     liftFinger(secondFinger);
 
     expect(huds.map((hud) => hud.m_showBox.selectedPage)).toEqual(['open', 'closed']);
+
+    click('RivivuZivoDuoBattleWnd/gameUI0/boxComp/closeBtn');
+    expect(huds[FIRST].m_showBox.selectedPage).toBe('closed');
   });
 
   test('the hint sends a player to the exit when the other player is already there', () => {

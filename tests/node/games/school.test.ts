@@ -13,6 +13,7 @@ import { click, runUntilPressable } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
+import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { Component } from '#toolkit';
 import content from '../../../src/games/school/content/gameSchool.ts';
 import '../../../src/games/school/launch.ts';
@@ -121,6 +122,8 @@ test('the guide leads a new player to buy a gun, equip it and enter the school',
 
   walkToAndUseHand(SCHOOL_GATE_X);
   expect(topWindowName()).toBe('SchoolModeWindow');
+  click('SchoolModeWindow/closeBtn');
+  expect(topWindowName()).toBe('SchoolGameWnd');
 });
 
 /** Parts of the texts with which the guide leads through a night. */
@@ -208,7 +211,7 @@ test("both doors of a classroom show a check mark after the player's visit", () 
 
 /** Opens the list in which the player marks the anomalies of the current room. */
 function openRoomList(): void {
-  click('SchoolGameWnd/backBtn');
+  click('SchoolGameWnd/taskBtn');
   runUntilPressable('SchoolRoomListWindow/goOnBtn');
 }
 
@@ -221,10 +224,12 @@ test('the player can mark up to two anomalies in a room that they have visited',
   expect(driver.find(markButton(firstKind))?.canBePressed, 'before the visit').toBe(false);
   click('SchoolRoomListWindow/goOnBtn');
 
-  walkToAndUseHand(TOILETS_DOOR_X);
+  walkToAndUseHand(CLASSROOM_DOORS_X.left);
   openRoomList();
+  // The hand points at the current room in the list.
+  tapWhereHandPoints();
   for (const kind of [firstKind, secondKind, thirdKind]) click(markButton(kind));
-  expect(run.TaskData[TOILETS], 'without the third mark').toEqual([firstKind, secondKind]);
+  expect(run.TaskData[CLASSROOM], 'without the third mark').toEqual([firstKind, secondKind]);
 });
 
 test('the player has to look for anomalies in six rooms', () => {
@@ -287,6 +292,8 @@ test('the result window shows the numbers of found and missing diary pages, and 
     failures: '2',
     reward: `${foundPages * COINS_PER_FIND}`,
   });
+  click('SchoolTaskResultWindow/closeBtn');
+  expect(topWindowName()).toBe('SchoolGameWnd');
 });
 
 // ---- Diary pages and monsters

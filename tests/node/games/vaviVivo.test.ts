@@ -7,6 +7,7 @@ import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
 import { click, runUntilPressable, tapAt } from '#tests/harness/fingers';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { startGame } from '#tests/harness/startGame';
@@ -165,6 +166,7 @@ test('closing the result of a catch announces a new record, but does not pay aga
   expect(openWindowNames()).toContain('FishRecordWnd');
   const { fishCoin: coins, maxWeight: record } = gameData();
   expect({ coins, record }).toEqual({ coins: weight, record: weight });
+  expect(gameUI().m_info.m_coin.text).toBe(`${weight}`);
   // The player can cast the line again.
   expect(nextRodAction()).toBe(RodAction.Cast);
 });
@@ -320,6 +322,10 @@ test('a fishing rod without a price is available for a video', () => {
   const videoRod = sys_FishRod.getArr().find(({ ID, Coin }) => ID > 1 && Coin === 0)!;
 
   expect(visibleBuyButtons(videoRod)).toEqual({ coins: false, video: true });
+
+  endVideosAtOnce();
+  click('BuyRodWnd/videoBtn');
+  expect(gameData().hasRod(videoRod.ID)).toBe(true);
 });
 
 test('a player with too few coins for a fishing rod can get 50,000 for a video', () => {
@@ -487,6 +493,9 @@ test('the key for pulling closes the result of a catch only after a delay', () =
   expect(openWindowNames()).not.toContain('FishCatchResultWnd');
   // The same press doesn't close the next window.
   expect(frontWindowName()).toBe('FishRecordWnd');
+
+  click('FishRecordWnd/okBtn');
+  expect(frontWindowName()).toBe('FishingGameWnd');
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { Box } from '#engine';
-import { input, runFor } from '#engine';
+import { driver, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovAttrType, ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -131,6 +131,13 @@ function makeTough({ m_hp: lifeBar }: Enemy1) {
   lifeBar.value = 1000;
   return lifeBar;
 }
+
+test('the player can go back home instead of choosing a battle', () => {
+  enterDoor(homeView(), 'door');
+  click('ZavIrovMapWindow/homeBtn');
+
+  expect(driver.windows()).toEqual(['ZavIrovHomeWnd']);
+});
 
 test('the first enemies appear ten seconds after the start of a battle', () => {
   const { enemies } = startBattle();

@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Weapon } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
-import { driver, runFor, stage } from '#engine';
+import { driver, input, runFor, stage } from '#engine';
 import { VideoOutcome } from '#platform/VideoGate';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
@@ -220,6 +220,36 @@ test('the player stops attacking when the button is released while they hold foo
   expect(attacks).toEqual([]);
 });
 
+test.each([
+  { by: 'finger', hold: () => press('GameGodWnd/atkBtn', 2), release: () => liftFinger(2) },
+  { by: 'key', hold: () => input.keyDown(J), release: () => input.keyUp(J) },
+])(
+  'a $by that still holds the attack button when the bag closes attacks again, but places no pet',
+  ({ hold: holdAttackButton, release }) => {
+    GameData.inst.addBag(PET, chick.ID, 1);
+    const takeFromBagWindow = ({ Name }: { readonly Name: string }) => {
+      click('GameGodWnd/bagList/bagBtn');
+      click(`ZezOzovudBagWindow/list/${Name}`);
+      click('ZezOzovudItemWindow/useBtn');
+      click('ZezOzovudBagWindow/closeBtn');
+      runFor(1000);
+    };
+    holdAttackButton();
+
+    const attacks = recordAttacks();
+    takeFromBagWindow(woodenPickaxe);
+    expect(attacks).not.toEqual([]);
+
+    takeFromBagWindow(chick);
+    expect(pets()).toHaveLength(0);
+
+    release();
+    holdAttackButton();
+    expect(pets()).toHaveLength(1);
+    release();
+  },
+);
+
 test('the player cannot attack while walking', () => {
   const attacks = recordAttacks();
 
@@ -281,6 +311,7 @@ test('an ore gives its coins only once for a very strong attack, and is whole ag
   hitOre(ore, 5 * goldOre.Hp);
 
   expect(coins(GOLD)).toBe(goldOre.Coin);
+  expect(game().m_gameUI.m_cash.m_cash2.text).toBe(`${goldOre.Coin}`);
   expect(ore.m_hpBar.value).toBe(goldOre.Hp);
 });
 

@@ -8,7 +8,7 @@ import { input, runFor, STEP_MS, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { endVideosAtOnce } from '#tests/harness/endVideosAtOnce';
-import { tapAt } from '#tests/harness/fingers';
+import { click, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
 import '../../../src/games/zovaraZuz/launch.ts';
@@ -27,7 +27,6 @@ import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUzi
 import { VadidUziraGameWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
 import { VadidUziraItemWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraItemWnd.ts';
 import { DiscardWnd } from '../../../src/games/zovaraZuz/zovaraZuz/DiscardWnd.ts';
-import { EatingCoinWnd } from '../../../src/games/zovaraZuz/zovaraZuz/EatingCoinWnd.ts';
 import { EatingShopWnd } from '../../../src/games/zovaraZuz/zovaraZuz/EatingShopWnd.ts';
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZovaraZuzGame } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzGame.ts';
@@ -144,6 +143,7 @@ test('the player gets coins and pellets for a killed beast, multiplied by the dr
 
   runFor(DEATH_DURATION_MS);
   expect(eater.coin).toBe(dropFactor * firstBeast.Coin);
+  expect(eaterView().m_coin.text).toBe(`${eater.coin}`);
   expect(eater.equipment).toEqual([sword(1), pellets(firstBeast.ID, dropFactor)]);
 });
 
@@ -354,11 +354,11 @@ test('beasts cannot hurt the player while the shop or the coin window is open', 
   runFor(timeToBiteMs);
   expect(hpBar.value).toBe(hpBefore);
 
-  WindowMgr.Instance.getOpenWindow(EatingCoinWnd)!.close();
+  click('EatingCoinWnd/closeBtn');
   runFor(timeToBiteMs);
   expect(hpBar.value).toBe(hpBefore);
 
-  shop.close();
+  click('EatingShopWnd/pauseBtn');
   runFor(timeToBiteMs);
   expect(hpBar.value).toBeLessThan(hpBefore);
 });
@@ -430,16 +430,17 @@ test('a beast that just passed the player is drawn on its old side, facing them,
 test('the player must tap the discard button twice to lose a sword', () => {
   openEater();
   eater.addProp(thirdSword.ID, GoodsType.Weapon);
-  const { view } = WindowMgr.Instance.openWindow(DiscardWnd, { Data: sword(thirdSword.ID) });
-  runFor(WINDOW_OPENING_MS);
-  expect(view.m_btn.text).toContain(thirdSword.Name);
+  const bagInShop = openSwordShop().view.m_list;
+  tap(bagInShop.rowAt(1));
+  const discardButton = WindowMgr.Instance.getOpenWindow(DiscardWnd)?.view.m_btn;
+  expect(discardButton?.text).toContain(thirdSword.Name);
 
-  tap(view.m_btn);
+  click('DiscardWnd/btn');
   expect(eater.owns(GoodsType.Weapon, thirdSword.ID)).toBe(true);
 
   // The second of two quick taps would be ignored.
   runFor(500);
-  tap(view.m_btn);
+  click('DiscardWnd/btn');
   expect(eater.owns(GoodsType.Weapon, thirdSword.ID)).toBe(false);
 });
 
@@ -556,7 +557,10 @@ test("the shop offers coins for watching a video when the player can't pay for a
     coins: tooFewCoins,
     ownsSword: false,
   });
-  expect(WindowMgr.Instance.getOpenWindow(EatingCoinWnd)).toBeDefined();
+
+  endVideosAtOnce();
+  click('EatingCoinWnd/videoBtn');
+  expect(eater.coin).toBe(tooFewCoins + 1000);
 });
 
 /** Opens the game. `movesAfter` runs an input and returns the steering events that it causes. */

@@ -8,13 +8,15 @@ import { driver, gameClock, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { launchNames } from '#shell/launch/launch';
+import { LauncherWnd } from '#shell/launcher/LauncherWnd';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { allContent } from '#tests/harness/allContent';
-import { click, tapAt } from '#tests/harness/fingers';
+import { click, clickFirstAvailable, tapAt } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { loadPackages } from '#tests/harness/loadPackages';
 import { reloadGame, startGame } from '#tests/harness/startGame';
+import { visibleInFrontWindow } from '#tests/harness/visibleInFrontWindow';
 import { List, UiPackage } from '#toolkit';
 import '../../../src/games.ts';
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
@@ -36,6 +38,7 @@ import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzD
 import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 
 const contentOfAllGames = await allContent();
+const { inst } = GameData;
 
 const OPENING_MS = 6000;
 const [A, D, J, K, W] = [65, 68, 74, 75, 87];
@@ -196,14 +199,19 @@ function* visibleState(object: DisplayObject, path = ''): Generator<string> {
 /** Boosts whose remaining time is shown on buttons. */
 const RUNNING_BOOSTS = { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 };
 
-/** Starts a game, with a few boosts, and plays it for a few seconds. */
-function playBriefly({ game, steps = [] }: PauseCase): void {
-  Object.assign(GameData.inst, RUNNING_BOOSTS);
-  startGame(game, ...contentOfAllGames);
+/** Clicks buttons or walks to the right. */
+function follow(steps: PauseCase['steps'] = []): void {
   for (const step of steps) {
     if (typeof step === 'number') holdKeys(step, D);
     else click(step);
   }
+}
+
+/** Starts a game, with a few boosts, and plays it for a few seconds. */
+function playBriefly({ game, steps }: PauseCase): void {
+  Object.assign(GameData.inst, RUNNING_BOOSTS);
+  startGame(game, ...contentOfAllGames);
+  follow(steps);
   runFor(5000);
   holdKeys(700, D, J);
 }
@@ -232,6 +240,80 @@ test.each(reviveCases)('the game $game stands still while a dead player can choo
   row.openReviveWindow();
 
   expectGameToStandStill(row);
+});
+
+/** Buttons that close a pause window. */
+const RESUME_BUTTONS = [
+  'continueBtn',
+  'continue',
+  'goOnBtn',
+  'goOnbtn',
+  'resumeBtn',
+  'reBtn',
+  'yesBtn',
+  'closeBtn',
+];
+/** Buttons that lead towards the launcher, the most direct ones first. Only games have a pause button. */
+const LEAVE_BUTTONS = ['pauseBtn', 'homeBtn', 'noBtn', 'backBtn', 'outBtn', 'BtnOut', 'close', 'closeBtn'];
+/** The player may have to leave some windows one by one. */
+const MAX_CLICKS_TO_LEAVE = 4;
+
+function clickAndWait(buttons: readonly string[]): boolean {
+  const hasClicked = clickFirstAvailable(...buttons);
+  runFor(1000);
+  return hasClicked;
+}
+
+test.each(launchNames())('%s: the player can continue after a pause, and go back to the launcher', (name) => {
+  startGame(name, ...contentOfAllGames);
+  driver.goHome();
+  open(LauncherWnd)();
+  driver.launch(name);
+  runFor(OPENING_MS);
+  follow(pauseCases.find(({ game }) => name === `launch${game}`)?.steps);
+  runFor(OPENING_MS);
+
+  const windowsOfGame = driver.windows();
+  if (clickAndWait(['pauseBtn'])) clickAndWait(RESUME_BUTTONS);
+  expect(driver.windows()).toEqual(windowsOfGame);
+
+  for (let i = 0; i < MAX_CLICKS_TO_LEAVE && driver.windows().at(-1) !== 'LauncherWnd'; i++)
+    clickAndWait(LEAVE_BUTTONS);
+  expect(driver.windows()).toEqual(['LauncherWnd']);
+  expect(gameClock.paused).toBe(false);
+});
+
+const rivivuZivoHome = ['RivivuZivoModeSelectWnd/oneBtn'];
+
+/** Values in the save that the player can see in a game, and the buttons that lead to the screen with them. */
+const coinCounters = [
+  { game: 'Annoying', coins: 'cmCoin' },
+  { game: 'CardBattle', coins: 'cardCoin' },
+  { game: 'ChineseFishing', coins: 'CFishCoin', steps: ['ChineseFishingHomeWnd/levelBtn'] },
+  { game: 'DarevoriReziv', coins: 'UIWordCoin' },
+  { game: 'DouLuo', coins: 'DlCoin' },
+  { game: 'DuVu', coins: 'DuvuCoin' },
+  { game: 'HjmWorld', coins: 'HjmwCoin' },
+  { game: 'HjmWorld', coins: 'HjmwDiamond' },
+  { game: 'Mao', coins: 'CoinMao' },
+  { game: 'Mining', coins: 'MiningCoin' },
+  { game: 'RirUzav', coins: 'RirUzavCoin' },
+  { game: 'RivivuZivo', coins: 'RivivuZivoCoin', steps: rivivuZivoHome },
+  { game: 'RivivuZivo', coins: 'RivivuZivoDiamond', steps: rivivuZivoHome },
+  { game: 'School', coins: 'SchoolCoin' },
+  { game: 'ZaRUD', coins: 'zaRUDGold' },
+  { game: 'ZavIrov', coins: 'xCoin' },
+] as const;
+
+test.each(coinCounters)('$game shows the current value of $coins', (row) => {
+  const coins = 321;
+  startGame(row.game, ...contentOfAllGames);
+  if ('steps' in row) follow(row.steps);
+
+  inst[row.coins] = coins;
+
+  const visibleTexts = Array.from(visibleInFrontWindow(), ({ text }) => text);
+  expect(visibleTexts.join()).toContain(`${coins}`);
 });
 
 /** Something that the player has paid for or earned, but not received when the page closes. */
@@ -347,8 +429,8 @@ const endingCases: readonly EndingCase[] = [
   {
     ...checkpointCase,
     game: 'ZoreravMeat',
-    leaveButton: 'MeatResultWnd/closeBtn',
-    remainingWindows: ['ZoreravMeatGameWnd'],
+    leaveButton: 'MeatResultWnd/homeBtn',
+    remainingWindows: [],
   },
   {
     game: 'ZuriDevo',
@@ -401,8 +483,6 @@ interface DoubleTapCase {
   /** After one more tap in the same position. */
   readonly amountAfterNextTap: number;
 }
-
-const { inst } = GameData;
 
 const doubleTapCases: readonly DoubleTapCase[] = [
   {
@@ -509,6 +589,7 @@ test.each(doubleTapCases)('$game: a double tap counts once when $what', (row) =>
 /** Lists that can have more entries than fit, such as bags and large shops. */
 const scrollableLists = [
   'DovaVev/GoodsPanel/list',
+  'DovaVev/MaoReadyWnd/list',
   'Game/CardGameUI/cardList',
   'GameChemistry/MenuComp/ypList',
   'GameChineseFishing/FishResultWnd/list',

@@ -199,7 +199,7 @@ test("the privacy text contains the company's name", () => {
   expect(privacyPanel.m_content.text).not.toContain('XXX');
 });
 
-// On WeChat, the game starts without asking.
+// On WeChat, the game starts without asking for consent.
 test.each([
   { on: 'Douyin', platform: { tt: new FakeRuntime() }, mentionsConsent: true },
   { on: 'WeChat', platform: { wx: new FakeRuntime() }, mentionsConsent: false },

@@ -158,7 +158,7 @@ test('Huawei plays only five sounds at a time, and the music is always one of th
   expect(playingSounds).toContainEqual(expect.objectContaining({ src: 'subpack2/sound/launcher.mp3' }));
 });
 
-test('the save in the page of a runtime is still used when an update gives the runtime its own storage', async () => {
+test('a save in the storage of the page is still found after an update has given the runtime its own storage', async () => {
   const xiaomi = runtimes.find(({ adSection }) => adSection === 'xmRpk')!;
   const beforeUpdate = await openLauncher(xiaomi);
   const texts = new Map<string, string>();

@@ -23,7 +23,7 @@ const DETECTION_RANGE_UNIT_PX = 360;
 const MIN_CHASE_DISTANCE_PX = 30;
 const ATTACK_INTERVAL = { normalMs: 1000, fastMs: 750 } as const;
 const RESPAWN_DELAY_MS = 60_000;
-/** Height of the damage numbers above the level. */
+/** Space for the damage numbers above the level of an enemy. */
 const DAMAGE_NUMBER_HEIGHT_PX = 40;
 /**
  * The health bar and the level are moved up by this share of the body height, because tails and horns are higher than

@@ -166,7 +166,7 @@ export class ExperimentGuide {
       tutorialProgress.value = TutorialProgress.Done;
   }
 
-  /** First a simple experiment, then the lessons. A player who has already opened their list isn't sent away from it. */
+  /** First a simple experiment, then the lessons. While the list of lessons is open, no hint leads away from it. */
   private tutorialStep(currentLesson: number | undefined): Hint | null {
     if (this.menuHints.showsLessons) return this.menuHints.hintToStartNextLesson(currentLesson);
     switch (tutorialProgress.value) {

@@ -152,7 +152,7 @@ export class LabMenu extends Script<MenuComp> {
     Tween.to(this, { visibleWidth: toWidth }, MENU_SLIDE_MS, { stopsOtherTweens: true, done });
   }
 
-  /** Counted from the right edge of the screen, which can move while the menu slides. */
+  /** Width of the visible part of the menu. The right edge of the screen can move while the menu slides. */
   get visibleWidth(): number {
     return stage.width - this.owner.x;
   }

@@ -46,8 +46,8 @@ const tooth = art(
     shadedPath('M-22 -34 Q0 -44 22 -34 Q26 -6 12 10 Q2 24 2 40 Q-12 26 -18 4 Q-26 -14 -22 -34 Z', '#f6ecd0'),
   ),
 );
-const singleScale = shadedPath('M-25 -22 Q0 -32 25 -22 Q30 10 0 32 Q-30 10 -25 -22 Z', '#e0503f', {
-  inside: path('M-15 -15 Q0 -20 15 -15 Q17 5 0 18 Q-17 5 -15 -15 Z', '#ff8a5a'),
+const singleScale = shadedPath('M-24 -24 Q0 -32 24 -24 V4 Q24 30 0 30 Q-24 30 -24 4 Z', '#e0503f', {
+  inside: path('M-14 -16 Q0 -21 14 -16 V2 Q14 18 0 18 Q-14 18 -14 2 Z', '#ff8a5a'),
 });
 const dragonScales = art(
   ICON_SIZE,

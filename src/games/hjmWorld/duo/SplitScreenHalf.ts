@@ -9,6 +9,7 @@ import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
+import { blockTouchedSpot } from '#shell/window/blockTouchedSpot';
 import type { Component } from '#toolkit';
 import { HJMW_MONSTER_OFFSET_PER_WIDTH } from '../constants.ts';
 import { OreHeapPointer } from '../hud/OreHeapPointer.ts';
@@ -78,6 +79,8 @@ export class SplitScreenHalf {
 
   private openPanel(page: HalfScreenPage): void {
     this.hud.m_winType.selectedIndex = page;
+    // A button of the panel can appear under the finger, and a double tap would press it.
+    blockTouchedSpot();
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 

@@ -48,8 +48,8 @@ export class OreGuide extends Guide {
   }
 
   /**
-   * From each mine, the player can only bring home a few kinds of ore, which are random. With more kinds, the hint first
-   * sends the player to the mine where this number is highest. The lift keeps all ore.
+   * The player can bring home only a few kinds of ore from each mine, chosen at random. If they have dug more kinds than
+   * that, the hint first sends them to the mine that allows the most kinds. They keep all ore in the lift.
    */
   private hintForReachedGoals(goals: readonly MiningGoal[], mapId: number): GuideHint {
     const { m_levelBtn: liftButton, m_pauseBtn } = this.ui;
@@ -100,7 +100,7 @@ function moneyGoalFor(weapon: HjmWorldTool, minedOres: readonly Stack[]): Mining
 const isReached = ({ currentCount, requiredCount }: MiningGoal) => currentCount >= requiredCount;
 const areAllMoney = (goals: readonly MiningGoal[]) => goals.every(({ oreId }) => oreId === undefined);
 
-/** Returns the name of a missing ore, or null if the player can still get closer to a goal in this mine. */
+/** Returns the name of a needed ore that this mine lacks, or null if the player can still get closer to a goal here. */
 function findOreOutOfReach(goals: readonly MiningGoal[], depth: Depth): string | null {
   const unmetGoals = goals.filter((goal) => !isReached(goal));
   const areAllOutOfReach = unmetGoals.every((goal) => isOutOfReach(goal, depth));

@@ -4,8 +4,8 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { Point } from '#engine';
 import { stage } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { trackSingleButton } from '#shell/controls/trackHeldButton';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -40,12 +40,11 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override onConstruct(): void {
     const hud = this.view.m_gameUI;
     hud.m_ctrl.addScript(new SteeringJoystick());
-    onPress(
-      hud.m_atkBtn,
-      'J',
-      () => EventBus.Send(EventNames.MVC_ATK_DOWN, [true]),
-      () => EventBus.Send(EventNames.MVC_ATK_DOWN, [false]),
-    );
+    trackSingleButton(hud.m_atkBtn, {
+      key: 'J',
+      onPress: () => EventBus.Send(EventNames.MVC_ATK_DOWN, [true]),
+      onRelease: () => EventBus.Send(EventNames.MVC_ATK_DOWN, [false]),
+    });
     hud.m_ypBtn.addScript(new DrugMenu());
     hud.addScript(new GunButtons());
     this.assignKeys();

@@ -166,7 +166,7 @@ export const skillPictures: Readonly<Record<string, Art>> = {
   jn2: roundSkillIcon('#7a6ad8', whiteIcon('lightning-trio')),
   jn3: roundSkillIcon('#3f8fc4', whiteIcon('sword-array')),
   jn4: roundSkillIcon('#2f9f8f', whiteIcon('shark-jaws')),
-  // Types of which the player has not learnt any skill
+  // For types in which the player has learnt no skill yet
   jn1_none: greySkillIcon('falling-star'),
   jn2_none: greySkillIcon('lightning-trio'),
   jn3_none: greySkillIcon('sword-array'),

@@ -186,9 +186,13 @@ export class Angling extends Script<Player> {
     return Utils.MakeRandomInt(lastCommonFish + 1, firstCommonFish);
   }
 
-  /** Pulls the line and moves the camera to the fish. Automatic pulls don't move the camera. */
-  pressReelButton(): void {
+  /** The key may still be down from hooking the fish. */
+  holdReelButton(): void {
     this.reelPressedAtMs = gameClock.now;
+  }
+
+  /** Pulls the line and moves the camera to the fish. Automatic pulls don't move the camera. */
+  pullFishByHand(): void {
     if (this.m_fish && this.fishingState === FishingState.Fight) this.camera.glideTo(this.m_fish);
     this.pullFish();
   }

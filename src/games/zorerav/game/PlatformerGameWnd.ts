@@ -133,7 +133,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   private trackJumpButton(): void {
     const { m_jumpBtn } = this.view.m_gameUI;
     trackSingleButton(m_jumpBtn, {
-      onPress: () => this.onJumpDown(true),
+      onNewPress: () => this.onJumpDown(true),
       onRelease: () => this.onJumpDown(false),
     });
     m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));
@@ -219,8 +219,12 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   // ---- Results and checkpoints
 
   private openCheckpointWindow(): void {
-    const isInLevel = this.m_map?.children.some(({ name }) => levelMarkerOf(name) === 'save') ?? false;
-    WindowMgr.Instance.openWindow(this.windows.goToCheckpoint, { has: this.m_hasSavePoint, isInLevel });
+    const levelHasCheckpoints =
+      this.m_map?.children.some(({ name }) => levelMarkerOf(name) === 'save') ?? false;
+    WindowMgr.Instance.openWindow(this.windows.goToCheckpoint, {
+      has: this.m_hasSavePoint,
+      levelHasCheckpoints,
+    });
   }
 
   /** The player has won or lost. Only the first result of a level counts. */

@@ -63,7 +63,7 @@ export abstract class CheckpointOfferWindow extends PopUp<CheckpointOfferView> {
 interface CheckpointState {
   /** Whether the player has a checkpoint. */
   readonly has: boolean;
-  readonly isInLevel: boolean;
+  readonly levelHasCheckpoints: boolean;
 }
 
 /** Returns the player to the checkpoint, or says that there is none yet, or none in this level. */
@@ -81,6 +81,6 @@ export abstract class GoToCheckpointWindow extends PopUp<GoToCheckpointView, Che
   protected override onShow(): void {
     super.onShow();
     this.view.m_c1.selectedPage = this.uiOpenData?.has ? 'has' : 'none';
-    this.view.m_flags.selectedPage = this.uiOpenData?.isInLevel ? 'some' : 'none';
+    this.view.m_flags.selectedPage = this.uiOpenData?.levelHasCheckpoints ? 'some' : 'none';
   }
 }

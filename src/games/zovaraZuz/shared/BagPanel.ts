@@ -160,7 +160,7 @@ export class BagPanel {
     return isWeaponChosen ? this.suggestBetterWeapon() : this.scrollToEntry(this.strongestWeaponIndex);
   }
 
-  /** Whether the player has got a better weapon or chosen nothing. */
+  /** Whether the player should choose another weapon: they have got a better one, or have chosen nothing. */
   get isBetterWeaponSuggested(): boolean {
     return this.shouldSuggestStrongest || !this.hasChosenEntry;
   }

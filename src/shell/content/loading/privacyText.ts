@@ -1,10 +1,10 @@
 interface ConsentStatements {
-  /** When the ad service starts to read the id of the device. */
+  /** The part of the text that says when the ad service starts to read the id of the device. */
   readonly adStart: string;
   readonly withdrawal: string;
 }
 
-/** Returns what happens to the player's data. "XXX" is replaced by the publisher's name. */
+/** Returns a text about what happens to the player's data. "XXX" is replaced by the publisher's name. */
 const createPrivacyText = ({
   adStart,
   withdrawal,

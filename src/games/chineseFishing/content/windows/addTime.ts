@@ -13,13 +13,13 @@ import {
 import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { boatWithAngler } from '../home.ts';
 import { ink } from '../palette.ts';
-import { landscape } from './pause.ts';
+import { lakeLandscape } from './pause.ts';
 
 const videoIcon = uiIcon('video', 44);
 
 const WINDOW_FRAME = { title: '时间快到了', x: 0, y: 40, width: 620, height: 440 };
 
-const hourglassScene = landscape.scene(
+const hourglassScene = lakeLandscape.scene(
   'LakeExtraTime',
   picture(boatWithAngler, { x: 190, y: 142, scaleX: 0.52, scaleY: 0.52 }),
   picture(icon('noto:hourglass-not-done', 92), { x: 376, y: 40 }),

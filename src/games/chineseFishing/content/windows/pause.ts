@@ -4,8 +4,12 @@ import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
 import { boatWithAngler } from '../home.ts';
 import { ink } from '../palette.ts';
 
-export const landscape = simpleLandscape(PAUSE_FRAME, { sky: '#ece4cd', hills: '#b3b3a3', soil: '#86aea5' });
-const pauseScene = landscape.scene(
+export const lakeLandscape = simpleLandscape(PAUSE_FRAME, {
+  sky: '#ece4cd',
+  hills: '#b3b3a3',
+  soil: '#86aea5',
+});
+const pauseScene = lakeLandscape.scene(
   'LakeRest',
   picture(boatWithAngler, { x: 250, y: 142, scaleX: 0.52, scaleY: 0.52 }),
 );

@@ -83,7 +83,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     equipButton.onClick = () => this.onEqclick(entry);
   }
 
-  /** Selects an entry. Presses on the buttons of a row end here, too. */
+  /** Selects an entry. Also called after presses on the buttons in its row. */
   private onItemClick(entry: TypedStack): void {
     if (entry !== this.selectedEntry) this.entryToDrop = null;
     this.selectedEntry = entry;

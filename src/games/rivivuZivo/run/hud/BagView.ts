@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
+import { blockTouchedSpot } from '#shell/window/blockTouchedSpot';
 import { isWeaponType, itemRowOf, pictureUrl, showItem } from '../../items.ts';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
@@ -88,6 +89,8 @@ export class BagView extends Script<Hud> {
     if (weapon) {
       console.log('使用武器：', weapon);
       this.role.equipWeapon(weapon);
+      // The bag may scroll, so a double tap would take another weapon.
+      blockTouchedSpot();
     } else {
       // The press has selected the row like a held weapon. Rendering the list again removes the frame.
       this.owner.m_bagList.count = bag.length;

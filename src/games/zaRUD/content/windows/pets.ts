@@ -138,7 +138,7 @@ export const PetBagWnd = component('PetBagWnd', BAG_WINDOW.width, BAG_WINDOW.y +
       index: 3,
       x: 40,
       y: 132,
-      // Ends in the middle of a seventh slot.
+      // Ends within the seventh slot, so that the player notices that the list can be scrolled.
       width: BAG_WINDOW.width - 66,
       height: PET_CELL.height,
       layout: 'row',

@@ -79,6 +79,8 @@ const onPagesWithoutTabs = (area: { readonly y: number; readonly height: number 
   menu1: Object.fromEntries(['all', 'loot', 'finest'].map((page) => [page, area])),
 });
 
+/** With this gap, a fifth row is partly visible, so that the player notices that the warehouse can be scrolled. */
+const WAREHOUSE_ROW_GAP = 6;
 const warehouseList = list(storedItem, {
   name: 'list',
   index: 19,
@@ -88,7 +90,7 @@ const warehouseList = list(storedItem, {
   height: 398,
   layout: 'flow',
   gap: 16,
-  lineGap: 10,
+  lineGap: WAREHOUSE_ROW_GAP,
   pages: onPagesWithoutTabs({ y: 220, height: 464 }),
 });
 
@@ -120,7 +122,7 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
     {
       ...emptySlots(slot(camp), warehouseList),
       name: 'places',
-      pages: onPagesWithoutTabs({ y: 220, height: 4 * (storedItem.height + 10) }),
+      pages: onPagesWithoutTabs({ y: 220, height: 4 * (storedItem.height + WAREHOUSE_ROW_GAP) }),
     },
     categoryTabs({ name: 'wqList', index: 15, ...tabsPosition, visibleOn: { menu1: ['guns'] } }),
     categoryTabs({ name: 'fjList', index: 16, ...tabsPosition, visibleOn: { menu1: ['armour'] } }),
