@@ -38,8 +38,8 @@ export class PackFiles implements FileSource {
 }
 
 /**
- * Returns false if a sheet of a package or figure is missing. Then the game must read its description from its own
- * files, too, because their sheets have another format and resolution.
+ * Returns false if the resource pack lacks a sheet of a screen or figure. Then the description must also come from the
+ * game's own files, because their sheets have another format and resolution.
  */
 function hasAllSheets(path: string, bytes: Uint8Array): boolean {
   if (!path.endsWith('.json')) return true;

@@ -60,7 +60,7 @@ export class PathPointer extends Script {
     this.closeGoal = this.pointsDownAtCloseGoals ? this.findCloseGoal(goals, waypoint) : null;
   }
 
-  /** Returns the goal that the player can reach in a straight line, because the next waypoint is inside it. */
+  /** Returns a goal near the player with no wall in between, or null. The next waypoint is then inside the goal. */
   private findCloseGoal(goals: readonly Rectangle[], { x, y }: PointData): Rectangle | null {
     const isClose = Math.hypot(x - this.player.x, y - this.player.y) < this.distancePx;
     return (isClose && goals.find((goal) => goal.contains(x, y))) || null;

@@ -46,7 +46,7 @@ interface BoardView extends Component {
   readonly m_combo: KnifeCombo;
   /** The hand that shows a beginner the first stroke. */
   readonly m_hand: Component;
-  /** Whether a piece has been cut off. Until then, the button that ends the work throws the fish or monster away. */
+  /** Whether a piece has been cut off. Until then, the button that ends the work says that the player gives up. */
   readonly m_hasCut: Controller;
 }
 

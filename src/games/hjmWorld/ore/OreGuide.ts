@@ -49,7 +49,7 @@ export class OreGuide extends Guide {
 
   /**
    * The player can bring home only a few kinds of ore from each mine, chosen at random. If they have dug more kinds than
-   * that, the hint first sends them to the mine that allows the most kinds. They keep all ore in the lift.
+   * that, the hint first sends them to the mine that allows the most kinds. They lose no ore in the lift.
    */
   private hintForReachedGoals(goals: readonly MiningGoal[], mapId: number): GuideHint {
     const { m_levelBtn: liftButton, m_pauseBtn } = this.ui;
